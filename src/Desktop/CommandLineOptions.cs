@@ -26,17 +26,17 @@ sealed record CommandLineOptions
     public (int Width, int Height)? Window { get; private init; }
     public DateTime? Time { get; private init; }
     public int? Seed { get; private init; }
-    public string? Preview { get; private init; }
+    public string? PreviewName { get; private init; }
     public string? ScreenshotFile { get; private init; }
     public double DisplaySeconds { get; private init; } = 2;
     public string? Language { get; private init; }
     public bool? UsesOpenGL { get; private init; }
 
     /// <summary>Whether all windows are shown one after the other.</summary>
-    public bool ShowsAllWindows => Preview == All;
+    public bool ShowsAllWindows => PreviewName == All;
 
     /// <summary>Whether the saved files go to a temporary folder: a preview or a screenshot must not touch the player's own game.</summary>
-    public bool UsesTemporaryFolder => DataFolder == null && (Preview != null || ScreenshotFile != null);
+    public bool UsesTemporaryFolder => DataFolder == null && (PreviewName != null || ScreenshotFile != null);
 
     /// <summary>Reads the arguments. Returns either the options, or a message that says what is wrong with the arguments.</summary>
     public static (CommandLineOptions? Options, string? Problem) Read(string[] args)
@@ -59,7 +59,7 @@ sealed record CommandLineOptions
         "--window" => "a size like 540x960",
         "--time" => "a time like 2026-12-24T23:59:00",
         "--seed" => "a whole number",
-        "--preview" => $"\"{All}\" or one of these names: {string.Join(", ", Game.Previews.Names)}",
+        "--preview" => $"\"{All}\" or one of these names: {string.Join(", ", Game.PreviewCatalogue.Names)}",
         "--shot" => "a file",
         "--after" => "a number of seconds",
         "--language" => "en, de, fr, es, pt, it, jp or kr",
@@ -75,7 +75,7 @@ sealed record CommandLineOptions
         "--time" when DateTime.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) && time.Year is >= 1900 and < 9000
             => options with { Time = time },
         "--seed" when int.TryParse(value, out var seed) => options with { Seed = seed },
-        "--preview" when value == All || Game.Previews.Has(value) => options with { Preview = value },
+        "--preview" when value == All || Game.PreviewCatalogue.Has(value) => options with { PreviewName = value },
         "--shot" when value != "" => options with { ScreenshotFile = value },
         "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var after) && after >= 0 => options with { DisplaySeconds = after },
         "--language" when value is "en" or "de" or "fr" or "es" or "pt" or "it" or "jp" or "kr" => options with { Language = value },

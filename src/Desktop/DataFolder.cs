@@ -4,7 +4,7 @@ namespace Coralby.Desktop;
 sealed class DataFolder : IDisposable
 {
     /// <summary>Milliseconds that a game may take to end after its window was closed.</summary>
-    const int ShutdownTimeout = 2000;
+    const int LockTimeoutMilliseconds = 2000;
 
     readonly FileStream lockFile;
     readonly bool isTemporary;
@@ -13,13 +13,13 @@ sealed class DataFolder : IDisposable
     {
         Path = path;
         this.lockFile = lockFile;
-        Pipe = new(path);
+        GameInstancePipe = new(path);
         this.isTemporary = isTemporary;
     }
 
     public string Path { get; }
 
-    public InstancePipe Pipe { get; }
+    public GameInstancePipe GameInstancePipe { get; }
 
     /// <summary>Whether the folder still exists. False once its disk is gone, even if an empty folder has taken its place.</summary>
     public bool StillExists => File.Exists(lockFile.Name);
@@ -29,7 +29,7 @@ sealed class DataFolder : IDisposable
     /// </summary>
     public static (DataFolder? Folder, string? Problem) Open(CommandLineOptions options)
     {
-        var path = options.DataFolder ?? (options.UsesTemporaryFolder ? Temporary : Default);
+        var path = options.DataFolder ?? (options.UsesTemporaryFolder ? TemporaryPath : Default);
         try
         {
             // A second start finds the running game by this path, so it must always be spelt the same.
@@ -50,10 +50,10 @@ sealed class DataFolder : IDisposable
             catch (IOException error) when (IsLockError(error))
             {
                 // A start that only shows a preview or takes a screenshot leaves the running game alone.
-                var hasCome = options is { Preview: null, ScreenshotFile: null } ? InstancePipe.BringToFront(path) : false;
+                var hasCome = options is { PreviewName: null, ScreenshotFile: null } ? GameInstancePipe.BringToFront(path) : false;
                 if (hasCome == true) return default;
                 // The time limit begins only now: a busy game may have kept this start waiting until it was closed.
-                end ??= Environment.TickCount64 + ShutdownTimeout;
+                end ??= Environment.TickCount64 + LockTimeoutMilliseconds;
                 if (hasCome == null || Environment.TickCount64 > end) return (null, $"Solitaire Coralby is already running with the saved games in {path}.");
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -63,20 +63,20 @@ sealed class DataFolder : IDisposable
         }
     }
 
-    static FileStream OpenLockFile(string file)
+    static FileStream OpenLockFile(string filePath)
     {
         try { return Open(FileAccess.ReadWrite); }
-        catch (UnauthorizedAccessException) when (File.Exists(file))
+        catch (UnauthorizedAccessException) when (File.Exists(filePath))
         {
             // A file copied from a backup may be marked read-only.
-            if (OperatingSystem.IsWindows()) new FileInfo(file).IsReadOnly = false;
+            if (OperatingSystem.IsWindows()) new FileInfo(filePath).IsReadOnly = false;
             // The file was left by a start as root, so the player may not write it. In a folder of their own they may replace
             // it, unless a game still holds it.
-            else using (Open(FileAccess.Read)) File.Delete(file);
+            else using (Open(FileAccess.Read)) File.Delete(filePath);
             return Open(FileAccess.ReadWrite);
         }
 
-        FileStream Open(FileAccess access) => new(file, FileMode.OpenOrCreate, access, FileShare.None);
+        FileStream Open(FileAccess access) => new(filePath, FileMode.OpenOrCreate, access, FileShare.None);
     }
 
     // The codes of Windows, Linux and macOS for a file that another program has open.
@@ -92,11 +92,11 @@ sealed class DataFolder : IDisposable
         }
     }
 
-    static string Temporary => System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"coralby-{Environment.ProcessId}");
+    static string TemporaryPath => System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"coralby-{Environment.ProcessId}");
 
     public void Dispose()
     {
-        Pipe.Dispose();
+        GameInstancePipe.Dispose();
         lockFile.Dispose();
         if (!isTemporary) return;
         try { Directory.Delete(Path, recursive: true); }

@@ -7,30 +7,30 @@ namespace Coralby.Desktop;
 sealed class DriverCrashDetector : IDisposable
 {
     /// <summary>Milliseconds after which a driver has shown that it works.</summary>
-    const long TrialDuration = 10_000;
+    const long DriverTrialMilliseconds = 10_000;
 
     /// <summary>How long a driver that has failed isn't tried again. After that, it may have been updated.</summary>
     static readonly TimeSpan RetryAfter = TimeSpan.FromDays(7);
 
-    readonly string file;
+    readonly string filePath;
     readonly long startedAt = Environment.TickCount64;
     bool isOver;
 
-    public DriverCrashDetector(string folder)
+    public DriverCrashDetector(string dataFolder)
     {
-        file = Path.Combine(folder, "driver-opens");
-        isOver = HasFailed = File.Exists(file) && DateTime.UtcNow - File.GetLastWriteTimeUtc(file) < RetryAfter;
-        if (HasFailed) return;
-        try { File.WriteAllText(file, "The graphics driver is being opened."); }
+        filePath = Path.Combine(dataFolder, "driver-opens");
+        isOver = HasDriverFailed = File.Exists(filePath) && DateTime.UtcNow - File.GetLastWriteTimeUtc(filePath) < RetryAfter;
+        if (HasDriverFailed) return;
+        try { File.WriteAllText(filePath, "The graphics driver is being opened."); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
     }
 
-    public bool HasFailed { get; }
+    public bool HasDriverFailed { get; }
 
     /// <summary>Called in each pass of the main loop. Ends the trial once the driver has worked long enough.</summary>
     public void Update()
     {
-        if (Environment.TickCount64 - startedAt > TrialDuration) Dispose();
+        if (Environment.TickCount64 - startedAt > DriverTrialMilliseconds) Dispose();
     }
 
     /// <summary>Ends the trial: the driver works, or the game has ended without a crash.</summary>
@@ -38,7 +38,7 @@ sealed class DriverCrashDetector : IDisposable
     {
         if (isOver) return;
         isOver = true;
-        try { File.Delete(file); }
+        try { File.Delete(filePath); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
     }
 }

@@ -12,33 +12,33 @@ namespace Coralby.Desktop;
 sealed class GameRunner : IDisposable
 {
     /// <summary>Milliseconds. If the main loop stood still for longer, the machine was asleep.</summary>
-    const int SleepThreshold = 10_000;
+    const int MinMachineSleepMilliseconds = 10_000;
 
     readonly CommandLineOptions options;
     readonly DataFolder folder;
     readonly Clock clock = new();
     readonly PosixSignalRegistration[] signals;
-    readonly Stopwatch watch = Stopwatch.StartNew();
-    readonly StepSmoother steps = new();
+    readonly Stopwatch stopwatch = Stopwatch.StartNew();
+    readonly FrameTimeSmoother frameTimeSmoother = new();
     World world = null!;
     GameWindow? window;
     DriverCrashDetector? crashDetector;
-    /// <summary>When the last step ran, and when the next one is due. In seconds of <see cref="watch"/>.</summary>
-    double last, next;
+    /// <summary>When the last step ran, and when the next one is due. In seconds of <see cref="stopwatch"/>.</summary>
+    double lastStepTime, next;
     /// <summary>The time of the last pass of the main loop, by both clocks.</summary>
     (DateTime Utc, long Milliseconds) lastLoopTime;
     volatile bool isQuitRequested;
     /// <summary>The previews that are still to be shown after the current one.</summary>
-    readonly Queue<string> nextPreviews;
-    string? preview;
+    readonly Queue<string> nextPreviewNames;
+    string? previewName;
 
     public GameRunner(CommandLineOptions options, DataFolder folder)
     {
         this.options = options;
         this.folder = folder;
         if (options.Time is { } time) clock.StartAt(TimeZoneInfo.ConvertTimeToUtc(time, clock.TimeZone));
-        nextPreviews = new(options.ShowsAllWindows ? Previews.WindowNames : []);
-        preview = options.Preview;
+        nextPreviewNames = new(options.ShowsAllWindows ? PreviewCatalogue.WindowNames : []);
+        previewName = options.PreviewName;
         X11ErrorHandler.Install(text => world?.Log.WarnOnce(text), () => world?.Quit());
         X11EventHook.Install();
         signals = [RegisterQuitSignal(PosixSignal.SIGINT), RegisterQuitSignal(PosixSignal.SIGTERM), RegisterQuitSignal(PosixSignal.SIGHUP)];
@@ -47,20 +47,20 @@ sealed class GameRunner : IDisposable
     /// <summary>Runs one world from its start to its end. True if another one is to follow in the same window.</summary>
     public bool Run()
     {
-        if (nextPreviews.Count > 0) preview = nextPreviews.Dequeue();
+        if (nextPreviewNames.Count > 0) previewName = nextPreviewNames.Dequeue();
         using var device = new SdlSoundDevice();
         if (!device.IsOpen) Terminal.Write(new LogEntry(LogLevel.Warn,
-            $"There is no sound device yet, so the game runs without sound: {device.Problem}"));
+            $"There is no sound device yet, so the game runs without sound: {device.OpeningError}"));
         using var reminders = SessionBusReminders.Find(clock);
         using (world = new(new()
         {
             // Each preview has a folder of its own, so that it doesn't find what another one has saved.
-            DataFolder = options.ShowsAllWindows ? Path.Combine(folder.Path, preview!) : folder.Path,
+            DataFolder = options.ShowsAllWindows ? Path.Combine(folder.Path, previewName!) : folder.Path,
             Clock = clock,
             Seed = options.Seed,
             Log = Terminal.Write,
             Mixer = new(device),
-            Device = SystemDevice.Find(reminders),
+            Device = DeviceSetupFactory.Find(reminders),
         }))
         {
             // Without the folder, the world has found no saved game and would begin a new one.
@@ -68,21 +68,21 @@ sealed class GameRunner : IDisposable
             Open();
             // Only now, so that it doesn't delay the first frame.
             if (device.IsOpen && !world.HasQuit) PrepareSounds();
-            if (preview == null) BackgroundCompiler.Begin();
-            try { Loop(device); }
+            if (previewName == null) MethodPrecompiler.Begin();
+            try { RunMainLoop(device); }
             // Quit saves the game, whatever has ended the loop.
             finally
             {
-                if (!world.WantsRestart) folder.Pipe.Dispose();
+                if (!world.IsRestartRequested) folder.GameInstancePipe.Dispose();
                 world.Quit();
             }
-            if (preview == null && !isQuitRequested && GameLauncher.RetryFailedSaves(world) is { } problem)
+            if (previewName == null && !isQuitRequested && GameLauncher.RetryFailedSaves(world) is { } problem)
             {
                 MessageBox.Show(problem);
                 // The player may have freed disk space while the message was shown.
                 GameLauncher.RetryFailedSaves(world);
             }
-            return world.WantsRestart || nextPreviews.Count > 0 && IsShownLongEnough;
+            return world.IsRestartRequested || nextPreviewNames.Count > 0 && IsShownLongEnough;
         }
     }
 
@@ -100,29 +100,29 @@ sealed class GameRunner : IDisposable
         world.Screen.Resize(width * GameWindow.PixelDensity, height * GameWindow.PixelDensity);
         // On a thread of its own: it waits for painting tasks, which need the threads of the pool.
         var start = Task.Factory.StartNew(Start, TaskCreationOptions.LongRunning);
-        try { window ??= new(width, height, options.UsesOpenGL ?? CheckDriver()) { FrameDue = Advance }; }
+        try { window ??= new(width, height, options.UsesOpenGL ?? ShouldUseOpenGL()) { OnFrameDue = Advance }; }
         finally { start.GetAwaiter().GetResult(); }
         window.World = world;
         lastLoopTime = (clock.Utc, clock.ElapsedMilliseconds);
-        last = next = watch.Elapsed.TotalSeconds;
+        lastStepTime = next = stopwatch.Elapsed.TotalSeconds;
         Show();
     }
 
     /// <summary>False if the graphics driver crashed the last start. Null: use it if there is a graphics card.</summary>
-    bool? CheckDriver()
+    bool? ShouldUseOpenGL()
     {
         if (!GraphicsCard.MayExist) return null;
         crashDetector = new(folder.Path);
-        if (!crashDetector.HasFailed) return null;
+        if (!crashDetector.HasDriverFailed) return null;
         world.Log.Warn("The graphics driver crashed the last start, so the game draws with the processor. It tries the driver again after a week, or now with --draw opengl.");
         return false;
     }
 
     void Start()
     {
-        if (options.ShowsAllWindows) world.Log.Info($"Preview {preview}");
-        world.Renderer.PaintsPicturesAhead = true;
-        GameLauncher.Start(world, new() { Preview = preview, Language = options.Language });
+        if (options.ShowsAllWindows) world.Log.Info($"Preview {previewName}");
+        world.Renderer.PaintsOnWorkerThreads = true;
+        GameLauncher.Start(world, new() { PreviewName = previewName, Language = options.Language });
         world.Step(1.0 / world.FrameRate);
         world.Renderer.PreparePictures();
     }
@@ -130,18 +130,18 @@ sealed class GameRunner : IDisposable
     // Creating the sounds leaves much garbage, which is collected while the game is still loading.
     internal static async void PrepareSounds()
     {
-        await SoundBook.Library.Preload(SoundBook.ShortSoundNames);
+        await SoundCatalogue.Library.Preload(SoundCatalogue.SoundEffectNames);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
     }
 
-    void Loop(SdlSoundDevice device)
+    void RunMainLoop(SdlSoundDevice device)
     {
         while (!world.HasQuit)
         {
-            ProcessEvents(IsIdle ? 0.5 : next - watch.Elapsed.TotalSeconds);
+            ProcessEvents(IsIdle ? 0.5 : next - stopwatch.Elapsed.TotalSeconds);
             if (isQuitRequested) world.Quit();
             if (world.HasQuit) break;
-            if (folder.Pipe.AnswerCallers()) world.Screen.BringToFront();
+            if (folder.GameInstancePipe.TryAnswerNewInstances()) world.Screen.BringToFront();
             device.Update(window!.IsHidden);
             Advance();
         }
@@ -154,22 +154,22 @@ sealed class GameRunner : IDisposable
     {
         window!.Update();
         crashDetector?.Update();
-        if (clock.ElapsedMilliseconds - lastLoopTime.Milliseconds > SleepThreshold && !window.IsHidden) ReportSleep();
+        if (clock.ElapsedMilliseconds - lastLoopTime.Milliseconds > MinMachineSleepMilliseconds && !window.IsHidden) ReportMachineSleep();
         lastLoopTime = (clock.Utc, clock.ElapsedMilliseconds);
-        var now = watch.Elapsed.TotalSeconds;
+        var now = stopwatch.Elapsed.TotalSeconds;
         var frame = 1.0 / world.NeededFrameRate;
         // The frame rate rises when a touch ends a quiet time. The next frame is due earlier then.
-        next = Math.Min(next, last + frame);
+        next = Math.Min(next, lastStepTime + frame);
         if (IsIdle)
         {
             // The first frame after an idle time must not last longer than any other.
-            (last, next) = (now - frame, now);
+            (lastStepTime, next) = (now - frame, now);
             return;
         }
         if (now < next) return;
         next = Math.Max(next + frame, now);
-        world.Step(steps.Next(now - last, frame));
-        last = now;
+        world.Step(frameTimeSmoother.Next(now - lastStepTime, frame));
+        lastStepTime = now;
         Show();
     }
 
@@ -184,10 +184,10 @@ sealed class GameRunner : IDisposable
     bool IsShownLongEnough => world.Time >= options.DisplaySeconds;
 
     // The pause gets the time at which the machine fell asleep, so that the game knows how long it was away.
-    void ReportSleep()
+    void ReportMachineSleep()
     {
-        clock.RunAsIfAt(lastLoopTime.Utc, lastLoopTime.Milliseconds, () => world.Lifecycle.SendPause(true));
-        world.Lifecycle.SendPause(false);
+        clock.RunAsIfAt(lastLoopTime.Utc, lastLoopTime.Milliseconds, () => world.Lifecycle.SendPauseState(true));
+        world.Lifecycle.SendPauseState(false);
     }
 
     unsafe void ProcessEvents(double seconds)

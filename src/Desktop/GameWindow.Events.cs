@@ -30,10 +30,10 @@ unsafe partial class GameWindow
                 ResumeGame();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                world.Lifecycle.SendFocus(false);
+                world.Lifecycle.SendFocusState(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                world.Lifecycle.SendFocus(true);
+                world.Lifecycle.SendFocusState(true);
                 break;
             case SDL_EventType.SDL_EVENT_LOW_MEMORY:
                 world.Lifecycle.SendLowMemory();
@@ -41,31 +41,31 @@ unsafe partial class GameWindow
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 UpdateSize();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED when SDL_GetTicks() - openedAt < OpeningTime:
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED when SDL_GetTicks() - openedAt < MaxWindowPlacementMilliseconds:
                 ShrinkToFit((SDL_DisplayID)e.window.data1);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-                coverCheckedAt = 0;
-                isFrameLost = true;
+                occlusionCheckedAt = 0;
+                isLastFrameLost = true;
                 world.MarkChanged();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                input.PointerMoved(ToPixels(e.motion.x, e.motion.y));
+                input.MovePointer(ToPixels(e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == 1:
-                input.PointerMoved(ToPixels(e.button.x, e.button.y));
-                input.PointerDown();
+                input.MovePointer(ToPixels(e.button.x, e.button.y));
+                input.PressPointer();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == 1:
-                input.PointerMoved(ToPixels(e.button.x, e.button.y));
-                input.PointerUp();
+                input.MovePointer(ToPixels(e.button.x, e.button.y));
+                input.ReleasePointer();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                input.Wheel(e.wheel.x, e.wheel.y);
+                input.TurnWheel(e.wheel.x, e.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_GUI)) != 0:
                 // Shortcuts belong to the desktop, except the one for pasting.
-                if (e.key.key == SDL_Keycode.SDLK_V && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0) input.TextTyped(SDL_GetClipboardText() ?? "");
+                if (e.key.key == SDL_Keycode.SDLK_V && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0) input.TypeText(SDL_GetClipboardText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_F11:
                 if (!e.key.repeat) world.Screen.IsFullScreen = !world.Screen.IsFullScreen;
@@ -73,20 +73,20 @@ unsafe partial class GameWindow
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
                 world.Screen.IsFullScreen = isFull = e.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN;
-                fullScreenFix.Changed(isFull);
+                fullScreenFix.HandleFullScreenChange(isFull);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                input.KeyDown(ToKey(e.key.key), e.key.repeat);
+                input.PressKey(ToKey(e.key.key), e.key.repeat);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
-                input.KeyUp(ToKey(e.key.key));
+                input.ReleaseKey(ToKey(e.key.key));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                input.TextTyped(e.text.GetText() ?? "");
+                input.TypeText(e.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 // SDL reports the syllable that is still being composed as a selection. The caret belongs behind it.
-                input.TextComposed(e.edit.GetText() ?? "", e.edit.start + Math.Max(e.edit.length, 0));
+                input.SetCompositionText(e.edit.GetText() ?? "", e.edit.start + Math.Max(e.edit.length, 0));
                 break;
         }
     }
@@ -103,16 +103,16 @@ unsafe partial class GameWindow
     {
         IsHidden = true;
         // The system reports the lost focus later, or never; the game expects it before the pause.
-        world.Lifecycle.SendFocus(false);
-        world.Lifecycle.SendPause(true);
+        world.Lifecycle.SendFocusState(false);
+        world.Lifecycle.SendPauseState(true);
     }
 
     void ResumeGame()
     {
         IsHidden = false;
-        world.Lifecycle.SendPause(false);
+        world.Lifecycle.SendPauseState(false);
         // A system that never reported the lost focus doesn't report its return either.
-        if (SDL_GetKeyboardFocus() == window) world.Lifecycle.SendFocus(true);
+        if (SDL_GetKeyboardFocus() == window) world.Lifecycle.SendFocusState(true);
         world.MarkChanged();
     }
 
@@ -123,7 +123,7 @@ unsafe partial class GameWindow
         if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || e->window.data1 == 0) return true;
         var window = (GameWindow)GCHandle.FromIntPtr(self).Target!;
         window.UpdateSize();
-        window.FrameDue?.Invoke();
+        window.OnFrameDue?.Invoke();
         return true;
     }
 

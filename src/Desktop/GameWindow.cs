@@ -14,26 +14,26 @@ sealed unsafe partial class GameWindow : IDisposable
     public const string Title = "Solitaire Coralby", Id = "coralby.solitaire";
 
     /// <summary>Milliseconds after which unused graphics resources are freed. The drawing library recreates them when needed.</summary>
-    const long PurgeUnusedAfter = 500;
+    const long UnusedResourceLifetimeMilliseconds = 500;
 
     /// <summary>Milliseconds between the frames of a covered window, and between checks whether it is still covered.</summary>
-    const ulong CoveredFrameInterval = 1000;
+    const ulong CoveredFrameIntervalMilliseconds = 1000;
 
     /// <summary>Milliseconds after the first frame during which the desktop may still choose the display. Later moves are the player's.</summary>
-    const ulong OpeningTime = 1500;
+    const ulong MaxWindowPlacementMilliseconds = 1500;
 
     /// <summary>Seconds for which the display stays awake after the last touch: the player may be thinking, but may also have left.</summary>
-    const double ThinkingTime = 300;
+    const double DisplayAwakeSeconds = 300;
 
     readonly SDL_Window* window;
-    readonly IPresenter presenter;
+    readonly IFramePresenter presenter;
     readonly DirtyRegion dirtyRegion = new();
-    readonly SwayFullScreenFix fullScreenFix;
+    readonly TiledWindowFullScreenFix fullScreenFix;
     readonly WaylandVisibility? waylandVisibility;
     World world = null!;
     volatile bool mustComeToFront;
     bool isFull;
-    int shown;
+    int shownFrameCount;
     InputField? focusedField;
     GCHandle self;
 
@@ -41,26 +41,26 @@ sealed unsafe partial class GameWindow : IDisposable
     SKBitmap? icon;
 
     /// <summary>When the window was last checked for being covered, and when it was first shown. In SDL's ticks; 0 before that.</summary>
-    ulong coverCheckedAt, openedAt;
+    ulong occlusionCheckedAt, openedAt;
 
     /// <summary>Another window covers this one; the last frame is lost and must be drawn again; Wayland requests no more frames.</summary>
-    bool isCovered, isFrameLost, isInvisible;
+    bool isCovered, isLastFrameLost, isInvisible;
 
     /// <param name="usesOpenGL">Whether to draw through OpenGL. Null: only if there is a graphics card.</param>
     public GameWindow(int width, int height, bool? usesOpenGL = null)
     {
-        GlPresenter.Prepare();
+        GlFramePresenter.SetContextAttributes();
         // The window is shown together with its first frame.
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-        IPresenter? card = null;
+        IFramePresenter? card = null;
         if (usesOpenGL ?? GraphicsCard.MayExist)
         {
             window = SDL_CreateWindow(Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            if (window != null) card = GlPresenter.Create(window, needsGraphicsCard: usesOpenGL == null);
+            if (window != null) card = GlFramePresenter.Create(window, needsGraphicsCard: usesOpenGL == null);
         }
         presenter = card ?? CreateSoftwarePresenter(ref window, width, height, flags);
         fullScreenFix = new(window);
-        waylandVisibility = WaylandVisibility.Of(window);
+        waylandVisibility = WaylandVisibility.TryCreate(window);
         SDL_SetWindowMinimumSize(window, 225, 400);
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(self));
@@ -89,7 +89,7 @@ sealed unsafe partial class GameWindow : IDisposable
     public bool IsHidden { get; private set; }
 
     /// <summary>Called when a frame is due while the system blocks the main loop, as it may while the player moves or resizes the window.</summary>
-    public Action? FrameDue { get; init; }
+    public Action? OnFrameDue { get; init; }
 
     /// <summary>Pixels per unit of the window's size, on the display where it will probably open.</summary>
     public static float PixelDensity => SDL_GetCurrentDisplayMode(SDL_GetPrimaryDisplay()) is var mode && mode != null ? mode->pixel_density : 1;
@@ -123,7 +123,7 @@ sealed unsafe partial class GameWindow : IDisposable
             SDL_SetWindowFullscreen(window, isFull);
         }
         fullScreenFix.Update();
-        var isAwake = world.KeepAwake && world.FrontWorld.IdleSeconds < ThinkingTime && !IsHidden && world.Lifecycle.HasFocus;
+        var isAwake = world.KeepsDisplayAwake && world.FrontWorld.IdleSeconds < DisplayAwakeSeconds && !IsHidden && world.Lifecycle.HasFocus;
         if (isAwake && SDL_ScreenSaverEnabled()) SDL_DisableScreenSaver();
         else if (!isAwake && !SDL_ScreenSaverEnabled()) SDL_EnableScreenSaver();
         if (!mustComeToFront) return;
@@ -137,12 +137,12 @@ sealed unsafe partial class GameWindow : IDisposable
         if (IsHidden || IsCovered()) return;
         if (presenter.Gpu is { } gpu)
         {
-            if (Pictures.Upload(gpu)) world.MarkChanged();
-            if (++shown % 30 == 0) gpu.PurgeUnusedResources(PurgeUnusedAfter);
+            if (PictureLibrary.UploadTextures(gpu)) world.MarkChanged();
+            if (++shownFrameCount % 30 == 0) gpu.PurgeUnusedResources(UnusedResourceLifetimeMilliseconds);
         }
         if (!world.NeedsRedraw) return;
-        dirtyRegion.CanDrawOverLastFrame = presenter.KeepsLastFrame && !isFrameLost;
-        isFrameLost = false;
+        dirtyRegion.CanDrawOverLastFrame = presenter.KeepsLastFrame && !isLastFrameLost;
+        isLastFrameLost = false;
         world.Draw(Begin(), Begin, dirtyRegion);
         var isFirst = openedAt == 0;
         if (isFirst)
@@ -167,24 +167,24 @@ sealed unsafe partial class GameWindow : IDisposable
     bool IsCovered()
     {
         if (world.Lifecycle.HasFocus) return false;
-        if (SDL_GetTicks() - coverCheckedAt < CoveredFrameInterval) return isCovered;
-        coverCheckedAt = SDL_GetTicks();
+        if (SDL_GetTicks() - occlusionCheckedAt < CoveredFrameIntervalMilliseconds) return isCovered;
+        occlusionCheckedAt = SDL_GetTicks();
         isCovered = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_OCCLUDED) != 0 || X11Occlusion.IsCovered(window);
         return false;
     }
 
-    public void SaveScreenshot(string file)
+    public void SaveScreenshot(string filePath)
     {
         // The frame on the screen can't be read back, so it is drawn once more.
-        var kind = new SKImageInfo((int)world.Screen.SizeInPixels.X, (int)world.Screen.SizeInPixels.Y);
-        using var surface = presenter.Gpu is { } gpu ? SKSurface.Create(gpu, true, kind) : SKSurface.Create(kind);
+        var imageInfo = new SKImageInfo((int)world.Screen.SizeInPixels.X, (int)world.Screen.SizeInPixels.Y);
+        using var surface = presenter.Gpu is { } gpu ? SKSurface.Create(gpu, true, imageInfo) : SKSurface.Create(imageInfo);
         world.Draw(surface.Canvas);
         using var picture = surface.Snapshot();
         using var raster = picture.ToRasterImage();
         using var pixels = raster.PeekPixels();
         // Better compression would take longer than the whole start of the game.
         using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 1))!;
-        using var stream = File.Create(file);
+        using var stream = File.Create(filePath);
         data.SaveTo(stream);
     }
 
@@ -193,7 +193,7 @@ sealed unsafe partial class GameWindow : IDisposable
         SDL_RemoveEventWatch(&OnEvent, GCHandle.ToIntPtr(self));
         self.Free();
         waylandVisibility?.Dispose();
-        Pictures.ReleaseAll();
+        PictureLibrary.ReleaseAll();
         presenter.Dispose();
         SDL_DestroyWindow(window);
     }
@@ -201,7 +201,7 @@ sealed unsafe partial class GameWindow : IDisposable
     static SKBitmap? PaintIcon()
     {
         const int Size = 128;
-        if (ArtBook.Find("app_icon") is not { } icon) return null;
+        if (ArtCatalogue.Find("app_icon") is not { } icon) return null;
         var bitmap = new SKBitmap(Size, Size, SKColorType.Bgra8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(Size / icon.Width);
@@ -218,19 +218,19 @@ sealed unsafe partial class GameWindow : IDisposable
     }
 
     // A window made for OpenGL cannot always be drawn on in software, so it is replaced by a new one.
-    static SoftwarePresenter CreateSoftwarePresenter(ref SDL_Window* window, int width, int height, SDL_WindowFlags flags)
+    static SoftwareFramePresenter CreateSoftwarePresenter(ref SDL_Window* window, int width, int height, SDL_WindowFlags flags)
     {
         if (window != null) SDL_DestroyWindow(window);
         window = SDL_CreateWindow(Title, width, height, flags);
         if (window == null) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
-        return new SoftwarePresenter(window);
+        return new SoftwareFramePresenter(window);
     }
 
     // Activates the system's input method only while a text field is in use, and places its suggestions beside the field.
     void UpdateTextInput()
     {
-        if (focusedField == world.FrontWorld.Input.Field) return;
-        focusedField = world.FrontWorld.Input.Field;
+        if (focusedField == world.FrontWorld.Input.FocusedField) return;
+        focusedField = world.FrontWorld.Input.FocusedField;
         if (focusedField == null)
         {
             SDL_StopTextInput(window);
@@ -247,7 +247,7 @@ sealed unsafe partial class GameWindow : IDisposable
     void UpdateSize()
     {
         int width, height;
-        isFrameLost = true;
+        isLastFrameLost = true;
         if (SDL_GetWindowSizeInPixels(window, &width, &height)) world.Screen.Resize(width, height);
     }
 }

@@ -11,7 +11,7 @@ static unsafe class GraphicsCard
     const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02, ShaderVersion = 0x8B8C, MaxDrawBuffers = 0x8824;
 
     /// <summary>The codes for the card's memory, which drivers report in kilobytes: NVIDIA all of it, AMD what is free for textures.</summary>
-    const uint NvidiaMemory = 0x9048, AmdMemory = 0x87FC;
+    const uint NvidiaMemoryQuery = 0x9048, AmdMemoryQuery = 0x87FC;
 
     /// <summary>Drivers that draw with the processor.</summary>
     static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Microsoft Basic Render"];
@@ -40,7 +40,7 @@ static unsafe class GraphicsCard
         {
             Api = "OpenGL",
             VendorId = FindVendorId(vendor),
-            CardId = (int)ReadSysfsNumber("device"),
+            DeviceId = (int)ReadSysfsNumber("device"),
             MemoryMegabytes = ReadMemoryMegabytes(),
             RenderTargetCount = ReadGlInteger(MaxDrawBuffers),
             ShaderLevel = GetShaderLevel(ReadGlString(ShaderVersion)),
@@ -57,9 +57,9 @@ static unsafe class GraphicsCard
 
     static int ReadMemoryMegabytes()
     {
-        if (SDL_GL_ExtensionSupported("GL_NVX_gpu_memory_info")) return ReadGlInteger(NvidiaMemory) >> 10;
+        if (SDL_GL_ExtensionSupported("GL_NVX_gpu_memory_info")) return ReadGlInteger(NvidiaMemoryQuery) >> 10;
         if (ReadSysfsNumber("mem_info_vram_total") is > 0 and var bytes) return (int)(bytes >> 20);
-        return SDL_GL_ExtensionSupported("GL_ATI_meminfo") ? ReadGlInteger(AmdMemory) >> 10 : 0;
+        return SDL_GL_ExtensionSupported("GL_ATI_meminfo") ? ReadGlInteger(AmdMemoryQuery) >> 10 : 0;
     }
 
     /// <param name="version">For example "4.60 NVIDIA" or "1.30".</param>
@@ -68,11 +68,11 @@ static unsafe class GraphicsCard
         : 0;
 
     /// <summary>A number that Linux reports for its first graphics card; 0 if there is none.</summary>
-    static long ReadSysfsNumber(string what)
+    static long ReadSysfsNumber(string fileName)
     {
         try
         {
-            var text = File.ReadAllText($"/sys/class/drm/card0/device/{what}").Trim();
+            var text = File.ReadAllText($"/sys/class/drm/card0/device/{fileName}").Trim();
             return text.StartsWith("0x", StringComparison.Ordinal) ? Convert.ToInt64(text, 16) : long.Parse(text, CultureInfo.InvariantCulture);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException)
@@ -81,18 +81,18 @@ static unsafe class GraphicsCard
         }
     }
 
-    static string ReadGlString(uint what)
+    static string ReadGlString(uint parameterId)
     {
         var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");
-        return getString == null ? "" : Marshal.PtrToStringUTF8(getString(what)) ?? "";
+        return getString == null ? "" : Marshal.PtrToStringUTF8(getString(parameterId)) ?? "";
     }
 
-    static int ReadGlInteger(uint what)
+    static int ReadGlInteger(uint parameterId)
     {
         // Some drivers return several numbers.
         var numbers = stackalloc int[4];
         var getNumber = (delegate* unmanaged<uint, int*, void>)SDL_GL_GetProcAddress("glGetIntegerv");
-        if (getNumber != null) getNumber(what, numbers);
+        if (getNumber != null) getNumber(parameterId, numbers);
         return numbers[0];
     }
 }

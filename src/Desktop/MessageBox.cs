@@ -11,12 +11,12 @@ static class MessageBox
     const int MaxLineLength = 70;
 
     public static unsafe void Show(string text) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, GameWindow.Title, BreakLines(text), null);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, GameWindow.Title, WrapLines(text), null);
 
     /// <summary>Wraps the text. Long words, mostly paths, stay whole; long lists are broken at their commas.</summary>
-    internal static string BreakLines(string text) => string.Join('\n', text.Split('\n').Select(BreakLine));
+    internal static string WrapLines(string text) => string.Join('\n', text.Split('\n').Select(WrapLine));
 
-    static string BreakLine(string text)
+    static string WrapLine(string text)
     {
         var (lines, length) = (new StringBuilder(), 0);
         foreach (var word in text.Split(' '))

@@ -15,7 +15,7 @@ if (args is ["--help"] or ["-h"])
     Console.WriteLine(CommandLineOptions.Help);
     return 0;
 }
-MemoryCleaner.Begin();
+MemoryTrimmer.Begin();
 if (args.Contains("--preview")) AddSparePreviews();
 var (options, problem) = CommandLineOptions.Read(args);
 if (options == null) return Fail(problem!);
@@ -67,7 +67,7 @@ static string? Play(CommandLineOptions options, DataFolder folder)
 
 // A method of its own, so that the assembly of the spare parts is only loaded if it is called.
 [MethodImpl(MethodImplOptions.NoInlining)]
-static void AddSparePreviews() => SparePreviews.Register();
+static void AddSparePreviews() => PreviewsOfUnusedCode.Register();
 
 int Fail(string text)
 {

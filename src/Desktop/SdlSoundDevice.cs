@@ -16,7 +16,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     const string BufferFrames = "512";
 
     /// <summary>For PulseAudio and servers with its interface. They buffer no more than this, and crackle when the buffer runs empty.</summary>
-    const string ServerBufferFrames = "1024";
+    const string SoundServerBufferFrames = "1024";
 
     /// <summary>Milliseconds between two attempts to find a device. They double with each one that fails.</summary>
     const long MinRetryDelay = 1000, MaxRetryDelay = 300_000;
@@ -24,10 +24,10 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <summary>
     /// The most milliseconds of sound that are skipped in one step while there is no device. After the machine has slept, the rest is ignored.
     /// </summary>
-    const long MaxSkippedTime = 250;
+    const long MaxDiscardedSoundMilliseconds = 250;
 
     /// <summary>Milliseconds that SDL needs to let go of an unplugged device. If the audio subsystem is shut down sooner, SDL writes into freed memory.</summary>
-    const long UnplugDelay = 500;
+    const long MaxDeviceReleaseMilliseconds = 500;
 
     /// <summary>Milliseconds after which a device that asks for no sound, or can't be closed, counts as hanging: another program may have it.</summary>
     const int HangTimeout = 1000;
@@ -45,7 +45,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     Action<Span<float>>? fillBuffer;
     Task? closeTask;
     long updatedAt, soundRequestedAt, unpluggedAt, nextTryAt, wait = MinRetryDelay;
-    bool wasHidden;
+    bool wasWindowHidden;
 
     public SdlSoundDevice()
     {
@@ -57,13 +57,13 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     public bool IsOpen => stream != null;
 
     /// <summary>Why there is no device.</summary>
-    public string Problem { get; private set; } = "";
+    public string OpeningError { get; private set; } = "";
 
     /// <summary>
     /// Whether SDL plays on another device after one was unplugged: it forgets the lost one then. The audio subsystem must stay open in that case. If
     /// it were shut down and the next device was unplugged at that moment, SDL would write into freed memory.
     /// </summary>
-    bool HasSwitchedDevice => lostDevices.TrueForAll(static device => SDL_GetAudioDeviceName(device) == null);
+    bool HasReleasedLostDevices => lostDevices.TrueForAll(static device => SDL_GetAudioDeviceName(device) == null);
 
     public void Start(Action<Span<float>> fillBuffer)
     {
@@ -72,19 +72,20 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     }
 
     /// <summary>Called in each pass of the main loop. Releases the device while the window is hidden, and opens it again afterwards.</summary>
-    public void Update(bool isHidden)
+    public void Update(bool isWindowHidden)
     {
         var now = Environment.TickCount64;
         // The device is only released in the second pass after the window was hidden. In the first one, the last sounds are silenced.
-        var staysHidden = isHidden && wasHidden;
-        if ((staysHidden || lostDevices.Count > 0) && now - unpluggedAt > UnplugDelay)
+        var staysHidden = isWindowHidden && wasWindowHidden;
+        if ((staysHidden || lostDevices.Count > 0) && now - unpluggedAt > MaxDeviceReleaseMilliseconds)
         {
-            if (isHidden || !HasSwitchedDevice) Close();
+            if (isWindowHidden || !HasReleasedLostDevices) Close();
             lostDevices.Clear();
         }
-        wasHidden = isHidden;
-        if (!IsOpen && TryFinishClosing() && !isHidden && now >= nextTryAt) RetryOpening(now);
-        if (!isHidden && (!IsOpen || now - soundRequestedAt > HangTimeout)) SkipSound(Math.Min(now - updatedAt, MaxSkippedTime));
+        wasWindowHidden = isWindowHidden;
+        if (!IsOpen && TryFinishClosing() && !isWindowHidden && now >= nextTryAt) RetryOpening(now);
+        if (!isWindowHidden && (!IsOpen || now - soundRequestedAt > HangTimeout))
+            DiscardSound(Math.Min(now - updatedAt, MaxDiscardedSoundMilliseconds));
         updatedAt = now;
     }
 
@@ -118,15 +119,15 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     {
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
-            Problem = SDL_GetError() ?? "";
+            OpeningError = SDL_GetError() ?? "";
             return;
         }
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SDL_GetCurrentAudioDriver() == "pulseaudio" ? ServerBufferFrames : BufferFrames);
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SDL_GetCurrentAudioDriver() == "pulseaudio" ? SoundServerBufferFrames : BufferFrames);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundClip.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &OnSoundNeeded, GCHandle.ToIntPtr(self));
         soundRequestedAt = Environment.TickCount64;
         if (IsOpen) return;
-        Problem = SDL_GetError() ?? "";
+        OpeningError = SDL_GetError() ?? "";
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
@@ -140,17 +141,17 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     }
 
     /// <summary>True once the device is closed. SDL's audio subsystem is shut down with it, since there may be another sound server next time.</summary>
-    /// <param name="atMost">Milliseconds to wait for it.</param>
-    bool TryFinishClosing(int atMost = 0)
+    /// <param name="maxWaitMilliseconds">Milliseconds to wait for it.</param>
+    bool TryFinishClosing(int maxWaitMilliseconds = 0)
     {
         if (closeTask == null) return true;
-        if (!closeTask.Wait(atMost) || Environment.TickCount64 - unpluggedAt <= UnplugDelay) return false;
+        if (!closeTask.Wait(maxWaitMilliseconds) || Environment.TickCount64 - unpluggedAt <= MaxDeviceReleaseMilliseconds) return false;
         closeTask = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return true;
     }
 
-    void SkipSound(long milliseconds)
+    void DiscardSound(long milliseconds)
     {
         var count = (int)(milliseconds * SoundClip.Rate / 1000) * 2;
         while (count > 0)
@@ -171,7 +172,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void OnSoundNeeded(IntPtr self, SDL_AudioStream* stream, int bytes, int total) =>
+    static void OnSoundNeeded(IntPtr self, SDL_AudioStream* stream, int bytes, int totalBytes) =>
         ((SdlSoundDevice)GCHandle.FromIntPtr(self).Target!).Fill(stream, (bytes + 7) / 8 * 2);
 
     /// <param name="count">Number of samples, of both channels together.</param>

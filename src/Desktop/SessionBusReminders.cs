@@ -9,21 +9,21 @@ sealed class SessionBusReminders : IReminders, IDisposable
     const string Service = "org.freedesktop.Notifications", ObjectPath = "/org/freedesktop/Notifications";
 
     /// <summary>The action for a click on the notification itself.</summary>
-    static readonly string[] actions = ["default", GameWindow.Title];
+    static readonly string[] notificationActions = ["default", GameWindow.Title];
 
     /// <summary>Milliseconds between checks for due reminders. One long timer would be late after the clock was set or the machine slept.</summary>
-    readonly int interval;
+    readonly int checkIntervalMilliseconds;
 
     readonly DBusConnection bus;
     readonly Clock clock;
-    readonly Lock guard = new();
+    readonly Lock reminderLock = new();
     readonly List<Reminder> scheduled = [];
-    readonly List<uint> shown = [];
+    readonly List<uint> shownReminderIds = [];
     readonly Timer timer;
 
-    SessionBusReminders(DBusConnection bus, Clock clock, int interval)
+    SessionBusReminders(DBusConnection bus, Clock clock, int checkIntervalMilliseconds)
     {
-        (this.bus, this.clock, this.interval) = (bus, clock, interval);
+        (this.bus, this.clock, this.checkIntervalMilliseconds) = (bus, clock, checkIntervalMilliseconds);
         timer = new(_ => ShowDueReminders());
     }
 
@@ -33,32 +33,32 @@ sealed class SessionBusReminders : IReminders, IDisposable
 
     /// <summary>Null on a machine without a session bus.</summary>
     /// <param name="address">The address of the bus; null for that of the session.</param>
-    public static SessionBusReminders? Find(Clock clock, string? address = null, int interval = 5000)
+    public static SessionBusReminders? Find(Clock clock, string? address = null, int checkIntervalMilliseconds = 5000)
     {
         if (!OperatingSystem.IsLinux() || (address ?? DBusAddress.Session) is not { Length: > 0 } place) return null;
-        var reminders = new SessionBusReminders(new(place), clock, interval);
+        var reminders = new SessionBusReminders(new(place), clock, checkIntervalMilliseconds);
         _ = Task.Run(reminders.Connect);
         return reminders;
     }
 
     public void Schedule(Reminder reminder)
     {
-        lock (guard)
+        lock (reminderLock)
         {
             scheduled.Add(reminder);
-            timer.Change(interval, interval);
+            timer.Change(checkIntervalMilliseconds, checkIntervalMilliseconds);
         }
     }
 
     public void CancelAll()
     {
         uint[] seen;
-        lock (guard)
+        lock (reminderLock)
         {
             scheduled.Clear();
             timer.Change(Timeout.Infinite, Timeout.Infinite);
-            seen = [.. shown];
-            shown.Clear();
+            seen = [.. shownReminderIds];
+            shownReminderIds.Clear();
         }
         foreach (var id in seen) _ = TryCall(() => bus.CallMethodAsync(CreateCloseMessage(id)));
     }
@@ -77,19 +77,19 @@ sealed class SessionBusReminders : IReminders, IDisposable
         await bus.WatchSignalAsync(Service, ObjectPath, Service, "ActionInvoked", ReadId, OnClicked, ObserverFlags.None, false);
     });
 
-    void OnClicked(Notification<uint> click)
+    void OnClicked(Notification<uint> notification)
     {
-        lock (guard)
-            if (!click.HasValue || !shown.Contains(click.Value)) return;
+        lock (reminderLock)
+            if (!notification.HasValue || !shownReminderIds.Contains(notification.Value)) return;
         Clicked?.Invoke();
     }
 
     void ShowDueReminders()
     {
         Reminder[] due;
-        lock (guard)
+        lock (reminderLock)
         {
-            due = [.. scheduled.Where(reminder => reminder.Utc <= clock.Utc)];
+            due = [.. scheduled.Where(reminder => reminder.DueTimeUtc <= clock.Utc)];
             scheduled.RemoveAll(due.Contains);
             if (scheduled.Count == 0) timer.Change(Timeout.Infinite, Timeout.Infinite);
         }
@@ -100,7 +100,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
     {
         var abilities = await bus.CallMethodAsync(CreateCapabilitiesMessage(), static (message, _) => message.GetBodyReader().ReadArrayOfString(), null);
         var id = await bus.CallMethodAsync(CreateNotifyMessage(reminder, supportsMarkup: abilities.Contains("body-markup")), ReadId, null);
-        lock (guard) shown.Add(id);
+        lock (reminderLock) shownReminderIds.Add(id);
     });
 
     static uint ReadId(Message message, object? state) => message.GetBodyReader().ReadUInt32();
@@ -111,10 +111,10 @@ sealed class SessionBusReminders : IReminders, IDisposable
         writer.WriteMethodCallHeader(Service, ObjectPath, Service, "Notify", "susssasa{sv}i");
         writer.WriteString(GameWindow.Title);
         writer.WriteUInt32(0);
-        writer.WriteString(reminder.Picture ?? "applications-games");
+        writer.WriteString(reminder.PicturePath ?? "applications-games");
         writer.WriteString(reminder.Title);
         writer.WriteString(supportsMarkup ? reminder.Text.Replace("&", "&amp;").Replace("<", "&lt;").Replace(">", "&gt;") : reminder.Text);
-        writer.WriteArray(actions);
+        writer.WriteArray(notificationActions);
         writer.WriteDictionary(new Dictionary<string, VariantValue> { ["desktop-entry"] = GameWindow.Id });
         writer.WriteInt32(-1);
         return writer.CreateMessage();

@@ -14,9 +14,9 @@ static class Terminal
     }
 
     /// <summary>Writes to the error stream. Does nothing if the terminal is gone, or if the game was started with that stream closed.</summary>
-    public static void Write(object line)
+    public static void Write(object message)
     {
-        try { Console.Error.WriteLine(line); }
+        try { Console.Error.WriteLine(message); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
     }
 

@@ -41,7 +41,7 @@ sealed class TestWorld : IDisposable
     public SKColor[] ColoursAt(params (int X, int Y)[] points)
     {
         using var bitmap = Draw();
-        return [.. points.Select(point => World.Screen.ToPixels(new(point.X, point.Y))).Select(at => bitmap.GetPixel((int)at.X, (int)at.Y))];
+        return [.. points.Select(point => World.Screen.ToPixels(new(point.X, point.Y))).Select(pixel => bitmap.GetPixel((int)pixel.X, (int)pixel.Y))];
     }
 
     void RecordError(LogEntry entry)

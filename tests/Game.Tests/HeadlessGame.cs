@@ -9,24 +9,25 @@ namespace Coralby.Game.Tests;
 static class HeadlessGame
 {
     /// <summary>The logic of the running game. It has nothing to do with the root of the node tree.</summary>
-    public static GameCtrl Root => GameCtrl.Instance!;
+    public static GameCtrl Logic => GameCtrl.Instance!;
 
     /// <summary>The player's coins, including those of prizes that haven't been shown yet.</summary>
-    public static int Coins => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+    public static int Coins => Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
     /// <summary>The player's diamonds, including those of prizes that haven't been shown yet.</summary>
-    public static int Diamonds => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.Diamond, isAddTemp: true);
+    public static int Diamonds => Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.Diamond, isAddTemp: true);
 
     /// <summary>Starts the logic and waits until it is loaded.</summary>
     /// <param name="wins">Deals that the player has won before the test begins. They have paid nothing.</param>
     /// <param name="level">The level that the player has reached by experience.</param>
-    public static TestPlay Begin(int wins = 0, int level = 1, string startTime = "2026-12-24 12:00:00", string zone = "UTC", string? folder = null)
+    public static TestPlay Begin(int wins = 0, int level = 1, string startTime = "2026-12-24 12:00:00", string timeZone = "UTC",
+        string? dataFolder = null)
     {
-        var play = new TestPlay(GameSimulation.StartGame, startTime, zone, folder: folder);
+        var play = new TestPlay(GameSimulation.StartGame, startTime, timeZone, dataFolder: dataFolder);
         play.Load();
-        for (var i = 0; i < wins; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
-        if (level > 1) Root.PlayerInfoCtrl.AddExp(Enumerable.Range(2, level - 1).Sum(Root.PlayerInfoCtrl.GetExpCost), addToCache: false);
-        Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
+        for (var i = 0; i < wins; i++) Logic.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        if (level > 1) Logic.PlayerInfoCtrl.AddExp(Enumerable.Range(2, level - 1).Sum(Logic.PlayerInfoCtrl.GetExpCost), addToCache: false);
+        Logic.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
         return play;
     }
 
@@ -47,9 +48,9 @@ static class HeadlessGame
     {
         for (var i = 0; i < deals; i++)
         {
-            Root.BeginLevel(new());
-            Root.GetMainLevelPlayCtrl();
-            Root.MainLevelPassLevel(new(), new(), new());
+            Logic.BeginLevel(new());
+            Logic.GetMainLevelPlayCtrl();
+            Logic.MainLevelPassLevel(new(), new(), new());
         }
     }
 }

@@ -23,14 +23,14 @@ public partial class TestPlay
     public void Press(Node node, double seconds) => Press(FindTouchablePlace(node), seconds);
 
     /// <summary>Drags a node to the middle of another.</summary>
-    public void Drag(string path, string to, double seconds = 0.3) => Drag(Find(path), Centre(Find(to)), seconds);
+    public void Drag(string path, string to, double seconds = 0.3) => Drag(Find(path), GetCentre(Find(to)), seconds);
 
-    public void Drag(Node node, Node to, double seconds = 0.3) => Drag(node, Centre(to), seconds);
+    public void Drag(Node node, Node to, double seconds = 0.3) => Drag(node, GetCentre(to), seconds);
 
     public void Drag(Node node, Vector2 to, double seconds = 0.3)
     {
         PointerDown(node);
-        MoveTo(to, seconds);
+        MovePointerTo(to, seconds);
         PointerUp();
     }
 
@@ -41,48 +41,48 @@ public partial class TestPlay
 
     public void PointerDown(Vector2 point)
     {
-        FrontWorld.Input.PointerMoved(FrontWorld.Screen.ToPixels(point));
-        FrontWorld.Input.PointerDown();
+        FrontWorld.Input.MovePointer(FrontWorld.Screen.ToPixels(point));
+        FrontWorld.Input.PressPointer();
         Step();
     }
 
     /// <summary>Moves the finger to a place in the world.</summary>
-    public void MoveTo(Vector2 point, double seconds = 0.3)
+    public void MovePointerTo(Vector2 point, double seconds = 0.3)
     {
-        var from = FrontWorld.Input.WorldPosition;
+        var from = FrontWorld.Input.PointerWorldPosition;
         var frames = Math.Max(1, (int)Math.Round(seconds / FrameTime));
         for (var i = 1; i <= frames; i++)
         {
-            FrontWorld.Input.PointerMoved(FrontWorld.Screen.ToPixels(Vector2.Lerp(from, point, i / (float)frames)));
+            FrontWorld.Input.MovePointer(FrontWorld.Screen.ToPixels(Vector2.Lerp(from, point, i / (float)frames)));
             Step();
         }
     }
 
     public void PointerUp()
     {
-        FrontWorld.Input.PointerUp();
+        FrontWorld.Input.ReleasePointer();
         Step();
     }
 
     /// <summary>Turns the wheel over a node; up is positive.</summary>
-    public void TurnWheel(string path, float notches)
+    public void TurnMouseWheel(string path, float notches)
     {
-        FrontWorld.Input.PointerMoved(FrontWorld.Screen.ToPixels(FindTouchablePlace(Find(path))));
-        FrontWorld.Input.Wheel(0, notches);
+        FrontWorld.Input.MovePointer(FrontWorld.Screen.ToPixels(FindTouchablePlace(Find(path))));
+        FrontWorld.Input.TurnWheel(0, notches);
         Step();
     }
 
     public void Key(Key key)
     {
-        FrontWorld.Input.KeyDown(key);
+        FrontWorld.Input.PressKey(key);
         Step();
-        FrontWorld.Input.KeyUp(key);
+        FrontWorld.Input.ReleaseKey(key);
         Step();
     }
 
     public void Type(string text)
     {
-        FrontWorld.Input.TextTyped(text);
+        FrontWorld.Input.TypeText(text);
         Step();
     }
 
@@ -97,7 +97,7 @@ public partial class TestPlay
     public string DescribeScreen()
     {
         var text = new StringBuilder("On screen, the topmost first:");
-        var layers = FrontWorld.DrawOrder.Build();
+        var layers = FrontWorld.DrawOrderBuilder.Build();
         Node? last = null;
         for (int i = layers.Count - 1, lines = 0; i >= 0 && lines < 30; i--)
         {
@@ -128,9 +128,10 @@ public partial class TestPlay
         var (low, high) = node.Bounds;
         Visual? above = null;
         var isOutside = true;
-        for (var i = 0; i <= Rows * Columns; i++)
+        for (var i = 0; i <= TouchProbeRowCount * TouchProbeColumnCount; i++)
         {
-            var part = i == 0 ? new(0.5f) : new Vector2((i - 1) % Columns + 0.5f, (i - 1) / Columns + 0.5f) / new Vector2(Columns, Rows);
+            var part = i == 0 ? new(0.5f) : new Vector2((i - 1) % TouchProbeColumnCount + 0.5f,
+                (i - 1) / TouchProbeColumnCount + 0.5f) / new Vector2(TouchProbeColumnCount, TouchProbeRowCount);
             var point = node.PointToWorld(Vector2.Lerp(low, high, part));
             var pixels = FrontWorld.Screen.ToPixels(point);
             if (pixels.X < 0 || pixels.Y < 0 || pixels.X > FrontWorld.Screen.SizeInPixels.X || pixels.Y > FrontWorld.Screen.SizeInPixels.Y) continue;
@@ -146,9 +147,9 @@ public partial class TestPlay
         throw new TestFailure($"{node.Path} cannot be touched: {reason}.\n{DescribeScreen()}");
     }
 
-    const int Rows = 12, Columns = 5;
+    const int TouchProbeRowCount = 12, TouchProbeColumnCount = 5;
 
-    static Vector2 Centre(Node node)
+    static Vector2 GetCentre(Node node)
     {
         var (low, high) = node.Bounds;
         return node.PointToWorld((low + high) / 2);
@@ -156,14 +157,14 @@ public partial class TestPlay
 
     string ListLockOwners() => string.Join(", ", FrontWorld.Input.Locks.Select(static hold => hold.Owner));
 
-    static Node? Search(Node node, string[] parts, int part, bool activeOnly)
+    static Node? Search(Node node, string[] nodeNames, int nameIndex, bool activeOnly)
     {
         foreach (var child in node.Children)
         {
             if (activeOnly && (!child.Active || child.Invisible)) continue;
-            var isMatch = child.Name == parts[part];
-            if (isMatch && part == parts.Length - 1) return child;
-            if (Search(child, parts, isMatch ? part + 1 : part, activeOnly) is { } found) return found;
+            var isMatch = child.Name == nodeNames[nameIndex];
+            if (isMatch && nameIndex == nodeNames.Length - 1) return child;
+            if (Search(child, nodeNames, isMatch ? nameIndex + 1 : nameIndex, activeOnly) is { } found) return found;
         }
         return null;
     }

@@ -13,7 +13,7 @@ public partial class TestPlay : IDisposable
 
     readonly Action<World> start;
     readonly World? previousWorld;
-    readonly string folder;
+    readonly string dataFolder;
     readonly bool ownsFolder;
     readonly int? seed;
     readonly DeviceSetup device;
@@ -26,20 +26,20 @@ public partial class TestPlay : IDisposable
 
     /// <param name="start">Starts the game in a new world; called again by <see cref="Restart"/>.</param>
     /// <param name="startTime">Local time at the start.</param>
-    /// <param name="zone">The player's time zone.</param>
+    /// <param name="timeZone">The player's time zone.</param>
     /// <param name="seed">Makes the random numbers the same in every run.</param>
-    /// <param name="folder">Where the saved files are. By default, a new folder that is deleted at the end.</param>
+    /// <param name="dataFolder">Where the saved files are. By default, a new folder that is deleted at the end.</param>
     /// <param name="device">What the player's machine offers.</param>
-    public TestPlay(Action<World> start, string startTime = "2026-12-24 12:00:00", string zone = "UTC", int? seed = 1, string? folder = null,
+    public TestPlay(Action<World> start, string startTime = "2026-12-24 12:00:00", string timeZone = "UTC", int? seed = 1, string? dataFolder = null,
         DeviceSetup? device = null)
     {
         this.start = start;
         // Nothing in the game needs the internet.
         this.device = device ?? new() { HasNetwork = static () => false };
         this.seed = seed;
-        ownsFolder = folder == null;
-        this.folder = folder ?? NewFolder();
-        var home = TimeZones.Find(zone);
+        ownsFolder = dataFolder == null;
+        this.dataFolder = dataFolder ?? CreateSaveFolder();
+        var home = TimeZones.Find(timeZone);
         Clock = new ManualClock(ToUtc(startTime, home)) { TimeZone = home };
         AppDomain.CurrentDomain.FirstChanceException += RememberException;
         previousWorld = World.SwapCurrent(null);
@@ -58,19 +58,19 @@ public partial class TestPlay : IDisposable
 
     public ManualClock Clock { get; }
 
-    public string DataFolder => folder;
+    public string DataFolder => dataFolder;
 
     /// <summary>All log entries, over all starts. Very long plays drop the oldest.</summary>
     public IReadOnlyList<LogEntry> Log => log;
 
     /// <summary>Names of the latest sounds of this run, the newest last.</summary>
-    public IReadOnlyList<string> PlayedSounds => World.Sounds.PlayedNames;
+    public IReadOnlyList<string> PlayedSounds => World.Sounds.PlayedSoundNames;
 
     /// <summary>Accepts errors whose text contains this part.</summary>
-    public void ExpectError(string partOfError)
+    public void ExpectError(string expectedText)
     {
-        expectedErrors.Add(partOfError);
-        unexpectedErrors.RemoveAll(entry => entry.ToString().Contains(partOfError));
+        expectedErrors.Add(expectedText);
+        unexpectedErrors.RemoveAll(entry => entry.ToString().Contains(expectedText));
     }
 
     /// <summary>Advances by one frame.</summary>
@@ -89,13 +89,13 @@ public partial class TestPlay : IDisposable
     }
 
     /// <summary>Steps until a condition is true. If that takes too long, fails and lists what is on screen.</summary>
-    public void StepUntil(Func<bool> test, double timeout = 10,
-        [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(test))] string what = "")
+    public void StepUntil(Func<bool> condition, double timeout = 10,
+        [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string conditionText = "")
     {
-        for (var frames = Math.Round(timeout / FrameTime); !test(); frames--)
+        for (var frames = Math.Round(timeout / FrameTime); !condition(); frames--)
         {
             if (frames <= 0) throw new TestFailure(string.Create(CultureInfo.InvariantCulture,
-                $"Not within {timeout} s: {what}\n{DescribeScreen()}"));
+                $"Not within {timeout} s: {conditionText}\n{DescribeScreen()}"));
             Step();
         }
     }
@@ -103,12 +103,13 @@ public partial class TestPlay : IDisposable
     /// <summary>
     /// Steps in real time until another thread has done its part. Waits up to a minute, since a busy machine may need seconds for it.
     /// </summary>
-    public void Await(Func<bool> test, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(test))] string what = "")
+    public void WaitUntil(Func<bool> condition,
+        [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string conditionText = "")
     {
         const int patience = 60_000;
-        for (var end = Environment.TickCount64 + patience; !test(); Thread.Sleep(1))
+        for (var end = Environment.TickCount64 + patience; !condition(); Thread.Sleep(1))
         {
-            if (Environment.TickCount64 > end) throw new TestFailure($"Not within a minute: {what}\n{DescribeScreen()}");
+            if (Environment.TickCount64 > end) throw new TestFailure($"Not within a minute: {conditionText}\n{DescribeScreen()}");
             Step();
         }
     }
@@ -119,14 +120,14 @@ public partial class TestPlay : IDisposable
     /// <summary>Pauses the game, as if it were minimised, hidden or asleep, or resumes it.</summary>
     public void Pause(bool paused = true)
     {
-        World.Lifecycle.SendPause(paused);
+        World.Lifecycle.SendPauseState(paused);
         CheckErrors();
     }
 
     /// <summary>Takes the keyboard focus from the game or gives it back. The game keeps running.</summary>
     public void SetFocus(bool focused)
     {
-        World.Lifecycle.SendFocus(focused);
+        World.Lifecycle.SendFocusState(focused);
         CheckErrors();
     }
 
@@ -146,7 +147,7 @@ public partial class TestPlay : IDisposable
     }
 
     /// <summary>From now on, requested assets arrive this many frames later.</summary>
-    public void DelayLoading(int frames) => World.Assets.LoadingDelay = frames;
+    public void DelayLoading(int frames) => World.Assets.CallbackDelayFrames = frames;
 
     /// <summary>From now on, loading the asset with this name fails. The logged error is expected.</summary>
     public void MakeLoadingFail(string name)
@@ -156,9 +157,9 @@ public partial class TestPlay : IDisposable
     }
 
     /// <summary>Writes what is on screen to a PNG file. Relative paths start at the folder "pictures" beside the program.</summary>
-    public string TakeScreenshot(string file)
+    public string TakeScreenshot(string filePath)
     {
-        var path = Path.Combine(AppContext.BaseDirectory, "pictures", file);
+        var path = Path.Combine(AppContext.BaseDirectory, "pictures", filePath);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var bitmap = TakeScreenshot();
         using var stream = File.Create(path);
@@ -178,7 +179,7 @@ public partial class TestPlay : IDisposable
         return bitmap;
     }
 
-    public void AssertNoLocks()
+    public void AssertInputUnlocked()
     {
         if (World.Input.IsLocked) throw new TestFailure($"The input is locked by {ListLockOwners()}.\n{DescribeScreen()}");
     }
@@ -190,7 +191,7 @@ public partial class TestPlay : IDisposable
             // If the test is already failing, its own message is more useful than the state that it leaves behind.
             if (lastException is TestFailure || lastException?.GetType().Namespace?.StartsWith("Xunit", StringComparison.Ordinal) == true) return;
             CheckErrors();
-            AssertNoLocks();
+            AssertInputUnlocked();
             if (World.Input.DraggedArea is { } dragged) throw new TestFailure($"{dragged} is still being dragged.", lastException);
             World.Dispose();
             CheckErrors();
@@ -205,7 +206,7 @@ public partial class TestPlay : IDisposable
     /// <summary>
     /// Creates a folder for saved files, in memory if the system offers that: each save waits for the disk, and some tests save thousands of times.
     /// </summary>
-    static string NewFolder()
+    static string CreateSaveFolder()
     {
         const string memory = "/dev/shm";
         return Directory.CreateDirectory(Path.Combine(Directory.Exists(memory) ? memory : Path.GetTempPath(), $"coralby-play-{Guid.NewGuid():n}")).FullName;
@@ -213,7 +214,7 @@ public partial class TestPlay : IDisposable
 
     void Begin()
     {
-        World = new(new() { DataFolder = folder, Clock = Clock, Seed = seed, Log = AddToLog, Device = device });
+        World = new(new() { DataFolder = dataFolder, Clock = Clock, Seed = seed, Log = AddToLog, Device = device });
         World.SwapCurrent(World);
         start(World);
         CheckErrors();
@@ -224,7 +225,7 @@ public partial class TestPlay : IDisposable
         AppDomain.CurrentDomain.FirstChanceException -= RememberException;
         World.Dispose();
         World.SwapCurrent(previousWorld);
-        if (ownsFolder) Directory.Delete(folder, recursive: true);
+        if (ownsFolder) Directory.Delete(dataFolder, recursive: true);
     }
 
     void AddToLog(LogEntry entry)
@@ -237,9 +238,9 @@ public partial class TestPlay : IDisposable
         }
     }
 
-    void RememberException(object? sender, System.Runtime.ExceptionServices.FirstChanceExceptionEventArgs thrown)
+    void RememberException(object? sender, System.Runtime.ExceptionServices.FirstChanceExceptionEventArgs eventArgs)
     {
-        if (Environment.CurrentManagedThreadId == threadId) lastException = thrown.Exception;
+        if (Environment.CurrentManagedThreadId == threadId) lastException = eventArgs.Exception;
     }
 
     void CheckErrors()
@@ -250,6 +251,6 @@ public partial class TestPlay : IDisposable
         throw new TestFailure(text);
     }
 
-    static DateTime ToUtc(string localTime, TimeZoneInfo zone) =>
-        TimeZoneInfo.ConvertTimeToUtc(DateTime.Parse(localTime, CultureInfo.InvariantCulture), zone);
+    static DateTime ToUtc(string localTime, TimeZoneInfo timeZone) =>
+        TimeZoneInfo.ConvertTimeToUtc(DateTime.Parse(localTime, CultureInfo.InvariantCulture), timeZone);
 }

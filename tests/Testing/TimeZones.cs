@@ -17,8 +17,8 @@ public static class TimeZones
     static TimeZoneInfo.TransitionTime CreateSundayTransition(int month, int week, int hour) =>
         TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, hour, 0, 0), month, week, DayOfWeek.Sunday);
 
-    static TimeZoneInfo CreateZone(string name, int hours, params TimeZoneInfo.TransitionTime[] summerTimeChanges) =>
-        TimeZoneInfo.CreateCustomTimeZone(name, TimeSpan.FromHours(hours), name, name, name,
+    static TimeZoneInfo CreateZone(string name, int utcOffsetHours, params TimeZoneInfo.TransitionTime[] summerTimeChanges) =>
+        TimeZoneInfo.CreateCustomTimeZone(name, TimeSpan.FromHours(utcOffsetHours), name, name, name,
             summerTimeChanges is [var begin, var end]
                 ? [TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), begin, end)]
                 : []);

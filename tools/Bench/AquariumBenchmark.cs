@@ -11,21 +11,21 @@ namespace Coralby.Bench;
 /// <summary>Measures frames with living fish: in their tank, in the shop, and while the player moves to another tank.</summary>
 static class AquariumBenchmark
 {
-    public static List<Figure> Measure() => [.. MeasureTankFrames(), .. MeasureShopFrames(), MeasureTankChange()];
+    public static List<Measurement> Measure() => [.. MeasureTankFrames(), .. MeasureShopFrames(), MeasureTankChange()];
 
-    static List<Figure> MeasureTankFrames()
+    static List<Measurement> MeasureTankFrames()
     {
         const int rippleFrames = 85;
         var frame = 0;
         return Open("Living tank", (world, window) => FrameBenchmark.Measure(world, window, "twelve fish, decorations, two ripples", 9, 600, () =>
         {
             if (frame++ % rippleFrames != 0) return;
-            world.Input.PointerMoved(new(200 + frame % 300, 400));
+            world.Input.MovePointer(new(200 + frame % 300, 400));
             CommonBgRoot.CLickFishScene();
         }));
     }
 
-    static List<Figure> MeasureShopFrames()
+    static List<Measurement> MeasureShopFrames()
     {
         var turn = 0f;
         return Open("FishShopUI", (world, window) =>
@@ -36,7 +36,7 @@ static class AquariumBenchmark
         });
     }
 
-    static Figure MeasureTankChange() => Open<Figure>("AquariumListLockUI", static (world, window) =>
+    static Measurement MeasureTankChange() => Open<Measurement>("AquariumListLockUI", static (world, window) =>
     {
         var tanks = ConfigManager.GetAquariumConfig();
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, false);

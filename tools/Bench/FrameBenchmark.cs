@@ -8,17 +8,17 @@ namespace Coralby.Bench;
 
 static class BenchmarkWorlds
 {
-    static readonly string folder = Directory.CreateTempSubdirectory("coralby-bench-").FullName;
+    static readonly string temporaryFolder = Directory.CreateTempSubdirectory("coralby-bench-").FullName;
     static int count;
 
     /// <summary>Returns an unused path for saved files. <see cref="DeleteFolders"/> deletes everything at these paths.</summary>
-    public static string NewFolder() => Path.Combine(folder, $"{count++}");
+    public static string GetUnusedPath() => Path.Combine(temporaryFolder, $"{count++}");
 
-    public static void DeleteFolders() => Directory.Delete(folder, recursive: true);
+    public static void DeleteFolders() => Directory.Delete(temporaryFolder, recursive: true);
 
     public static World CreateWorld() => new(new()
     {
-        DataFolder = NewFolder(),
+        DataFolder = GetUnusedPath(),
         Seed = 1,
         Log = static entry => { if (entry.Level == LogLevel.Error) Console.Error.WriteLine(entry); },
     });
@@ -29,7 +29,7 @@ static class FrameBenchmark
 {
     public const double FrameTime = 1 / 60.0;
 
-    public static List<Figure> MeasureCrowdedScene()
+    public static List<Measurement> MeasureCrowdedScene()
     {
         using var world = Open("Gallery Crowd");
         using var window = new GameWindow(750, 1334) { World = world };
@@ -38,19 +38,20 @@ static class FrameBenchmark
         return Measure(world, window, "52 cards, 40 sprites, 12 fish, 30 texts", 10, 600, static () => { });
     }
 
-    /// <summary>Measures <paramref name="count"/> frames. <paramref name="before"/> is called before each of them.</summary>
-    public static List<Figure> Measure(World world, GameWindow window, string what, double medianLimit, int count, Action before)
+    /// <summary>Measures <paramref name="count"/> frames. <paramref name="prepareFrame"/> is called before each of them.</summary>
+    public static List<Measurement> Measure(World world, GameWindow window, string sceneDescription, double maxMedianMilliseconds, int count,
+        Action prepareFrame)
     {
         var times = new double[count];
         for (var i = 0; i < times.Length; i++)
         {
-            before();
+            prepareFrame();
             var watch = Stopwatch.StartNew();
             Show(world, window);
             times[i] = watch.Elapsed.TotalMilliseconds;
         }
         Array.Sort(times);
-        return [new($"Frame, median: {what}", times[times.Length / 2], "ms", medianLimit),
+        return [new($"Frame, median: {sceneDescription}", times[times.Length / 2], "ms", maxMedianMilliseconds),
             new("Frame, 99th of a hundred", times[times.Length * 99 / 100], "ms", 25)];
     }
 
@@ -60,7 +61,7 @@ static class FrameBenchmark
         window.Show();
     }
 
-    public static Figure MeasureStillSceneMemory()
+    public static Measurement MeasureStillSceneMemory()
     {
         using var world = Open("Gallery Buttons");
         using var window = new GameWindow(750, 1334) { World = world };
@@ -74,8 +75,8 @@ static class FrameBenchmark
     public static World Open(string preview)
     {
         var world = BenchmarkWorlds.CreateWorld();
-        world.Renderer.PaintsPicturesAhead = true;
-        GameLauncher.Start(world, new() { Preview = preview });
+        world.Renderer.PaintsOnWorkerThreads = true;
+        GameLauncher.Start(world, new() { PreviewName = preview });
         return world;
     }
 

@@ -10,21 +10,21 @@ namespace Coralby.Bench;
 /// <summary>Measures the home screen over the living tank, and the longest frame while each of its tabs opens.</summary>
 static class HomeBenchmark
 {
-    public static List<Figure> Measure()
+    public static List<Measurement> Measure()
     {
         using var world = FrameBenchmark.Open("HomeUI");
         using var window = new GameWindow(750, 1334) { World = world };
         SDL_GL_SetSwapInterval(0);
         FrameBenchmark.WarmUp(world, window);
         using var here = world.Enter();
-        var figures = FrameBenchmark.Measure(world, window, "home with twelve fish", 8, 600, static () => { });
+        var measurements = FrameBenchmark.Measure(world, window, "home with twelve fish", 8, 600, static () => { });
         foreach (var (tab, page) in new[] { (NavigationBtnType.FishShop, GameViewConfigEnum.FishShopUI),
             (NavigationBtnType.OceanTour, GameViewConfigEnum.OceanTourMainUI) })
         {
             var button = world.First<NavigationUI>()!.GetFlyTargetPoint(tab);
-            world.Input.PointerMoved(world.Screen.ToPixels(button.WorldPosition));
-            world.Input.PointerDown();
-            world.Input.PointerUp();
+            world.Input.MovePointer(world.Screen.ToPixels(button.WorldPosition));
+            world.Input.PressPointer();
+            world.Input.ReleasePointer();
             var (watch, longest) = (Stopwatch.StartNew(), 0.0);
             while (KvUIMgr.Instance!.GetTargetUICtrl(page) is not { ViewLifeState: ViewLifeState.Normal } && watch.Elapsed.TotalSeconds < 5)
             {
@@ -32,8 +32,8 @@ static class HomeBenchmark
                 FrameBenchmark.Show(world, window);
                 longest = Math.Max(longest, watch.Elapsed.TotalMilliseconds - frame);
             }
-            figures.Add(new($"Longest frame while {page} opens for the first time", longest, "ms", 50));
+            measurements.Add(new($"Longest frame while {page} opens for the first time", longest, "ms", 50));
         }
-        return figures;
+        return measurements;
     }
 }

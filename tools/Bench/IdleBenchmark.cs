@@ -19,14 +19,14 @@ static class IdleBenchmark
     /// The previews that are measured by default: the table, the home screen, a lesson, two windows in which nothing moves, and two that celebrate a
     /// result of the star cup.
     /// </summary>
-    public static readonly string[] DefaultPreviews = ["TableOverTank1", "HomeUI", "Lesson", "GamePauseUI", "HelpContentUI", "StarRankRewardUI",
+    public static readonly string[] DefaultPreviewNames = ["TableOverTank1", "HomeUI", "Lesson", "GamePauseUI", "HelpContentUI", "StarRankRewardUI",
         "RankListUI climb"];
 
-    static readonly string[] stillPreviews = ["GamePauseUI", "HelpContentUI"];
+    static readonly string[] motionlessPreviewNames = ["GamePauseUI", "HelpContentUI"];
 
-    public static IEnumerable<Figure> Measure(IEnumerable<string> previews)
+    public static IEnumerable<Measurement> Measure(IEnumerable<string> previewNames)
     {
-        foreach (var preview in previews)
+        foreach (var preview in previewNames)
         {
             using var world = FrameBenchmark.Open(preview);
             AddTank(world);
@@ -39,7 +39,7 @@ static class IdleBenchmark
             Play(world, window, MeasuredSeconds);
             yield return new($"At rest, part of one core: {preview}",
                 (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds / MeasuredSeconds * 100, "%",
-                stillPreviews.Contains(preview) ? 5 : 15);
+                motionlessPreviewNames.Contains(preview) ? 5 : 15);
         }
     }
 

@@ -23,17 +23,17 @@ sealed class LongPlayBenchmark : TestPlay
     /// <summary>The argument with which Bench starts itself once more, with the runtime settings of the player's program.</summary>
     public const string Name = "evening";
 
-    const double Limit = 350;
-    const int MovesByHand = 12, WindowVisitsPerDeal = 2, PictureExpiryTime = 5000, GarbageCollectionTime = 1500;
+    const double MaxMemoryMegabytes = 350;
+    const int MovesPerDeal = 12, WindowVisitsPerDeal = 2, PictureExpiryMilliseconds = 5000, CleanUpWaitMilliseconds = 1500;
 
     static readonly double[] reportMinutes = [0, 10, 30, 60];
 
     readonly GameWindow window = new(750, 1334);
     readonly HashSet<Type> seenWindowTypes = [];
-    readonly Dictionary<string, int> touched = [];
-    int deals;
+    readonly Dictionary<string, int> tapsPerButton = [];
+    int dealCount;
 
-    LongPlayBenchmark(string folder) : base(Start, folder: folder)
+    LongPlayBenchmark(string dataFolder) : base(Start, dataFolder: dataFolder)
     {
         FrameTime = 2 / 15.0;
         window.World = World;
@@ -42,12 +42,12 @@ sealed class LongPlayBenchmark : TestPlay
         ExpectError("");
     }
 
-    public static IEnumerable<Figure> Measure()
+    public static IEnumerable<Measurement> Measure()
     {
-        var folder = BenchmarkWorlds.NewFolder();
-        using (var play = new TestPlay(static world => GameLauncher.Start(world, new()), folder: folder))
+        var folder = BenchmarkWorlds.GetUnusedPath();
+        using (var play = new TestPlay(static world => GameLauncher.Start(world, new()), dataFolder: folder))
         {
-            GameMonkey.WaitUntilPlayable(play);
+            GameMonkeyTest.WaitUntilPlayable(play);
             SampleGame.GiveAdvancedProgress(GameCtrl.Instance!);
             play.World.Quit();
         }
@@ -56,18 +56,19 @@ sealed class LongPlayBenchmark : TestPlay
             ["exec", "--runtimeconfig", Path.Combine(here, "Coralby.runtimeconfig.json"), Path.Combine(here, "Bench.dll"), Name, folder]) { RedirectStandardOutput = true })!;
         while (program.StandardOutput.ReadLine() is { } line)
             if (line.Split(' ') is [Name, var minutes, var deals, var windows, var bytes])
-                yield return new($"Resident memory after {minutes} minutes, {deals} deals, {windows} windows", long.Parse(bytes, CultureInfo.InvariantCulture) / 1e6, "MB", Limit);
+                yield return new($"Resident memory after {minutes} minutes, {deals} deals, {windows} windows",
+                    long.Parse(bytes, CultureInfo.InvariantCulture) / 1e6, "MB", MaxMemoryMegabytes);
         program.WaitForExit();
         if (program.ExitCode != 0) yield return new("Hours of play that ended with an error", 1, "", 0);
     }
 
-    public static void Play(string folder)
+    public static void Play(string dataFolder)
     {
-        MemoryCleaner.Begin();
+        MemoryTrimmer.Begin();
         GameRunner.PrepareSounds();
-        BackgroundCompiler.Begin();
-        using var play = new LongPlayBenchmark(folder);
-        play.Run();
+        MethodPrecompiler.Begin();
+        using var play = new LongPlayBenchmark(dataFolder);
+        play.PlayAndReportMemory();
     }
 
     public override void Step()
@@ -84,65 +85,66 @@ sealed class LongPlayBenchmark : TestPlay
 
     static void Start(World world)
     {
-        world.Renderer.PaintsPicturesAhead = true;
+        world.Renderer.PaintsOnWorkerThreads = true;
         GameLauncher.Start(world, new());
     }
 
-    void Run()
+    void PlayAndReportMemory()
     {
         var start = Clock.Utc;
         foreach (var minutes in reportMinutes)
         {
-            Navigator.GoToHome(this);
+            ScreenNavigator.GoToHome(this);
             while ((Clock.Utc - start).TotalMinutes < minutes)
             {
-                for (var i = 0; i < WindowVisitsPerDeal; i++) Visit();
+                for (var i = 0; i < WindowVisitsPerDeal; i++) VisitLeastUsedWindow();
                 PlayDeal();
-                Navigator.GoToHome(this);
+                ScreenNavigator.GoToHome(this);
             }
             // Pictures that were just shown are still cached, and at these long frames there are many of them.
-            for (var end = Environment.TickCount64 + PictureExpiryTime; Environment.TickCount64 < end;) Step();
+            for (var end = Environment.TickCount64 + PictureExpiryMilliseconds; Environment.TickCount64 < end;) Step();
             // The game cleans up twice a minute of real time, but this hour of play takes only a few minutes. The first call collects the garbage
             // in the background, the second one returns its memory.
             for (var i = 0; i < 2; i++)
             {
-                MemoryCleaner.CleanUp();
-                Thread.Sleep(GarbageCollectionTime);
+                MemoryTrimmer.Trim();
+                Thread.Sleep(CleanUpWaitMilliseconds);
             }
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{Name} {minutes} {deals} {seenWindowTypes.Count} {Environment.WorkingSet}"));
+                $"{Name} {minutes} {dealCount} {seenWindowTypes.Count} {Environment.WorkingSet}"));
         }
     }
 
     /// <summary>Taps the button of the home screen that was tapped least, then such a button in the window that it opens.</summary>
-    void Visit()
+    void VisitLeastUsedWindow()
     {
-        TapLeastUsed(World.First<HomeUI>()!.Node.FindAll<Button>(activeOnly: true).Concat(World.First<NavigationUI>()!.Node.FindAll<Button>(activeOnly: true)));
-        if (Top is { } top and not HomeUI) TapLeastUsed(top.Node.FindAll<Button>(activeOnly: true));
-        Navigator.GoToHome(this);
+        TapLeastUsedButton(World.First<HomeUI>()!.Node.FindAll<Button>(activeOnly: true).Concat(World.First<NavigationUI>()!.Node.FindAll<Button>(activeOnly: true)));
+        if (Top is { } top and not HomeUI) TapLeastUsedButton(top.Node.FindAll<Button>(activeOnly: true));
+        ScreenNavigator.GoToHome(this);
     }
 
-    void TapLeastUsed(IEnumerable<Button> buttons)
+    void TapLeastUsedButton(IEnumerable<Button> buttons)
     {
-        var next = buttons.Where(static button => button.Node.Name is not ("Play" or "Close")).MinBy(button => touched.GetValueOrDefault(button.Node.Path));
+        var next = buttons.Where(static button => button.Node.Name is not ("Play" or "Close")).MinBy(button =>
+            tapsPerButton.GetValueOrDefault(button.Node.Path));
         if (next == null) return;
-        touched[next.Node.Path] = touched.GetValueOrDefault(next.Node.Path) + 1;
-        GameMonkey.TapNode(this, next.Node);
+        tapsPerButton[next.Node.Path] = tapsPerButton.GetValueOrDefault(next.Node.Path) + 1;
+        GameMonkeyTest.TapNode(this, next.Node);
         Step(2.5);
     }
 
     void PlayDeal()
     {
-        Navigator.GoToDeal(this);
-        var player = new DealPlayer(this, GameCtrl.Instance!.GetMainLevelPlayCtrl());
-        for (var moves = 0; moves < MovesByHand && player.Window.GameLifeState == GameLevelLifeState.InGame; moves++)
+        ScreenNavigator.GoToDeal(this);
+        var player = new AutomaticDealPlayer(this, GameCtrl.Instance!.GetMainLevelPlayCtrl());
+        for (var moves = 0; moves < MovesPerDeal && player.Window.GameLifeState == GameLevelLifeState.InGame; moves++)
         {
             if (player.Level.GetHintStepsWithHint() is not [var step, ..]) break;
             player.Tap(step.IsOpenToCloseStep() ? SolitairePos.Close : step.start, step.count);
             Step(0.4);
         }
-        Navigator.Win(this);
+        ScreenNavigator.Win(this);
         StepUntil(() => !World.First<BaseGameUI>()?.IsTop ?? true, timeout: 60);
-        deals++;
+        dealCount++;
     }
 }

@@ -33,48 +33,49 @@ if (args is [LongPlayBenchmark.Name, var folder])
     return 0;
 }
 
-var figures = new List<Figure>();
+var measurements = new List<Measurement>();
 if (args is [])
 {
-    figures.AddRange(ProgramBenchmark.Measure());
-    SparePreviews.Register();
-    figures.AddRange(FrameBenchmark.MeasureCrowdedScene());
-    figures.Add(FrameBenchmark.MeasureStillSceneMemory());
-    figures.Add(StepBenchmark.Measure(nodes: 500));
+    measurements.AddRange(StartUpBenchmark.Measure());
+    PreviewsOfUnusedCode.Register();
+    measurements.AddRange(FrameBenchmark.MeasureCrowdedScene());
+    measurements.Add(FrameBenchmark.MeasureStillSceneMemory());
+    measurements.Add(WorldStepBenchmark.Measure(nodeCount: 500));
 }
-if (args is [] or ["table"]) figures.AddRange(TableBenchmark.Measure());
-if (args is [] or ["summary"]) figures.AddRange(TableBenchmark.MeasureSummaryFrames());
-if (args is [] or ["sea"]) figures.AddRange(AquariumBenchmark.Measure());
-if (args is [] or ["boards"]) figures.AddRange(MiniGameBenchmark.Measure());
-if (args is [] or ["home"]) figures.AddRange(HomeBenchmark.Measure());
-if (args is []) figures.AddRange(IdleBenchmark.Measure(IdleBenchmark.DefaultPreviews));
+if (args is [] or ["table"]) measurements.AddRange(CardTableBenchmark.Measure());
+if (args is [] or ["summary"]) measurements.AddRange(CardTableBenchmark.MeasureDealSummary());
+if (args is [] or ["sea"]) measurements.AddRange(AquariumBenchmark.Measure());
+if (args is [] or ["boards"]) measurements.AddRange(MiniGameBenchmark.Measure());
+if (args is [] or ["home"]) measurements.AddRange(HomeBenchmark.Measure());
+if (args is []) measurements.AddRange(IdleBenchmark.Measure(IdleBenchmark.DefaultPreviewNames));
 if (args is ["rest", .. var previews])
-    figures.AddRange(IdleBenchmark.Measure(previews is [] ? IdleBenchmark.DefaultPreviews : previews is ["all"] ? Previews.Names : previews));
-if (args is [] or ["memory"]) figures.AddRange(LongPlayBenchmark.Measure());
+    measurements.AddRange(IdleBenchmark.Measure(previews is [] ? IdleBenchmark.DefaultPreviewNames : previews is ["all"] ? PreviewCatalogue.Names
+        : previews));
+if (args is [] or ["memory"]) measurements.AddRange(LongPlayBenchmark.Measure());
 SDL_Quit();
 BenchmarkWorlds.DeleteFolders();
 
-foreach (var figure in figures)
-    Console.WriteLine($"{(figure.IsMet ? "ok  " : "MISS")}  {figure.Name,-52} {figure.Value,9:0.##} {figure.Unit,-8} "
-        + $"({(figure.HasLowerLimit ? "at least" : "at most")} {figure.Limit:0.##})");
-return figures.TrueForAll(static figure => figure.IsMet) ? 0 : 1;
+foreach (var measurement in measurements)
+    Console.WriteLine($"{(measurement.IsWithinLimit ? "ok  " : "MISS")}  {measurement.Name,-52} {measurement.Value,9:0.##} {measurement.Unit,-8} "
+        + $"({(measurement.IsLowerLimit ? "at least" : "at most")} {measurement.Limit:0.##})");
+return measurements.TrueForAll(static measurement => measurement.IsWithinLimit) ? 0 : 1;
 
 namespace Coralby.Bench
 {
     /// <summary>A measured number and its limit.</summary>
-    sealed record Figure(string Name, double Value, string Unit, double Limit, bool HasLowerLimit = false)
+    sealed record Measurement(string Name, double Value, string Unit, double Limit, bool IsLowerLimit = false)
     {
-        public bool IsMet => HasLowerLimit ? Value >= Limit : Value <= Limit;
+        public bool IsWithinLimit => IsLowerLimit ? Value >= Limit : Value <= Limit;
     }
 
-    static class StepBenchmark
+    static class WorldStepBenchmark
     {
         /// <summary>Measures the steps of a world with moving nodes, without a window.</summary>
-        public static Figure Measure(int nodes)
+        public static Measurement Measure(int nodeCount)
         {
             using var world = BenchmarkWorlds.CreateWorld();
             using var here = world.Enter();
-            for (var i = 0; i < nodes; i++)
+            for (var i = 0; i < nodeCount; i++)
             {
                 var node = world.Root.Add("Node").Place(i % 25 * 25 - 300, i / 25 * 40 - 400, 20, 20);
                 node.Attach<Image>();
@@ -84,7 +85,7 @@ namespace Coralby.Bench
             const int count = 5000;
             var watch = Stopwatch.StartNew();
             for (var i = 0; i < count; i++) world.Step(1 / 60.0);
-            return new($"Steps in a second, {nodes} moving nodes, no window", count / watch.Elapsed.TotalSeconds, "", 2000, HasLowerLimit: true);
+            return new($"Steps in a second, {nodeCount} moving nodes, no window", count / watch.Elapsed.TotalSeconds, "", 2000, IsLowerLimit: true);
         }
     }
 }

@@ -10,12 +10,12 @@ namespace Coralby.Economy;
 /// <summary>What players do between starting the game and winning a deal, done with the game's own logic and without a screen.</summary>
 public static class GameSimulation
 {
-    static GameCtrl Root => GameCtrl.Instance!;
+    static GameCtrl Logic => GameCtrl.Instance!;
 
     /// <summary>Starts the logic of the whole game, which is ready after one second.</summary>
     public static void StartGame(World world)
     {
-        world.Sounds.Library = SoundBook.Library;
+        world.Sounds.Library = SoundCatalogue.Library;
         ConfigManager.LoadAllConfig();
         var root = new GameCtrl();
         root.Init();
@@ -27,36 +27,36 @@ public static class GameSimulation
     /// <param name="day">The day of the weekly challenge to play for. Null for a main level.</param>
     public static void Win(WeeklyChallengeDayData? day = null)
     {
-        var (puzzle, hunt, week) = (Root.MiniGamePuzzleCtrl, Root.collectMissionCtrl, Root.WeeklyChallengeCtrl);
+        var (puzzle, hunt, week) = (Logic.MiniGamePuzzleCtrl, Logic.collectMissionCtrl, Logic.WeeklyChallengeCtrl);
         var deal = new BaseGameUIData
         {
             withCollectMission = hunt.CheckInMission(forView: false, endTimeSensitive: true),
-            withDiamondReward = Root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false),
+            withDiamondReward = Logic.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false),
             withPuzzleFramentReward = puzzle.CheckInActivity(activeRequired: true) && puzzle.CheckHasFragmentOnEnterLevel(),
         };
-        Root.BeginLevel(deal);
+        Logic.BeginLevel(deal);
         hunt.AddItemCountInLevel(hunt.GetRandomItemCountInLevel());
         if (deal.withPuzzleFramentReward) puzzle.AddFragmentInLevel();
         if (day == null)
         {
-            Root.GetMainLevelPlayCtrl();
-            Root.MainLevelPassLevel(new(), deal, new());
+            Logic.GetMainLevelPlayCtrl();
+            Logic.MainLevelPassLevel(new(), deal, new());
             return;
         }
         var record = week.GetDailyChallengeDayData(day);
-        Root.DailyChallengeProgressStart(record);
-        Root.DailyChallengePassLevel(new(), deal, new(), record);
+        Logic.DailyChallengeProgressStart(record);
+        Logic.DailyChallengePassLevel(new(), deal, new(), record);
     }
 
     /// <summary>Returns the first day of this week that has deals left, or null. A missed day opens after a video.</summary>
-    public static WeeklyChallengeDayData? FindUnfinishedDay(Func<bool> watchVideo)
+    public static WeeklyChallengeDayData? FindUnfinishedDay(Func<bool> tryWatchVideo)
     {
-        var week = Root.WeeklyChallengeCtrl;
+        var week = Logic.WeeklyChallengeCtrl;
         var today = week.GetCurDayIndexInWeek();
         for (var index = 0; index <= today; index++)
         {
             var day = week.GetDayData(index)!;
-            if (day.HasFinishedAllLevel() || index != today && !day.hasPlayedRv && !watchVideo()) continue;
+            if (day.HasFinishedAllLevel() || index != today && !day.hasPlayedRv && !tryWatchVideo()) continue;
             if (index != today && !day.hasPlayedRv) week.SetHasPlayedRv(index);
             return day;
         }

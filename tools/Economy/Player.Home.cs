@@ -12,10 +12,10 @@ partial class Player
     void VisitHomeScreen()
     {
         RunAndCountCoins("daily gift", ClaimDailyGift);
-        Root.collectMissionCtrl.OnCollectMissionAniFinishedInHome();
+        Logic.collectMissionCtrl.OnCollectMissionAniFinishedInHome();
         RunAndCountCoins("week", static () =>
         {
-            var week = Root.WeeklyChallengeCtrl;
+            var week = Logic.WeeklyChallengeCtrl;
             week.EnterWeeklyChallenge();
             week.ClearLevelPassCacheData();
             week.ClaimSmallReward();
@@ -24,29 +24,29 @@ partial class Player
         RunAndCountCoins("wheel", SpinWheel);
         RunAndCountCoins("shop", static () =>
         {
-            foreach (var pack in Root.ShopCtrl.GetAllShopItemData().Where(static pack => pack.IsOnce).ToList()) Root.ShopCtrl.Grant(pack);
+            foreach (var pack in Logic.ShopCtrl.GetAllShopItemData().Where(static pack => pack.IsOnce).ToList()) Logic.ShopCtrl.Grant(pack);
         });
         RunAndCountCoins("puzzle, dice, bingo", PlayMiniGames);
         RunAndCountCoins("ocean pass", ClaimPassRewards);
         RunAndCountCoins("pig", BreakPig);
-        RunAndCountCoins("save the fish", SaveFish);
+        RunAndCountCoins("save the fish", RescueFish);
         RunAndCountCoins("clash", BeatShark);
         PlaceNewFish();
     }
 
     static void ClaimDailyGift()
     {
-        var gifts = Root.dailyRewardCtrl;
+        var gifts = Logic.dailyRewardCtrl;
         if (!gifts.CanShowDailyReward) return;
         var fish = gifts.GetTodayFishRewardId();
         gifts.ClaimToday(byRvAds: fish > 0);
-        if (fish > 0) Sea.GetNewFish(fish, FishGotSourceType.from_dailyreward);
+        if (fish > 0) AquariumController.GetNewFish(fish, FishGotSourceType.from_dailyreward);
     }
 
     static void SpinWheel()
     {
-        var wheel = Root.luckWheelCtrl;
-        if (Root.AllFinishedLevelCount < GetSetting(FeatureConfigEnum.LuckyWheel_EnableLevel)) return;
+        var wheel = Logic.luckWheelCtrl;
+        if (Logic.AllFinishedLevelCount < GetSetting(FeatureConfigEnum.LuckyWheel_EnableLevel)) return;
         while (wheel.GetRetainTimes() > 0)
         {
             wheel.Reset();
@@ -58,7 +58,7 @@ partial class Player
 
     static void PlayMiniGames()
     {
-        var (puzzle, dice, bingo) = (Root.MiniGamePuzzleCtrl, Root.MiniGameDiceCtrl, Root.MiniGameBingoCtrl);
+        var (puzzle, dice, bingo) = (Logic.MiniGamePuzzleCtrl, Logic.MiniGameDiceCtrl, Logic.MiniGameBingoCtrl);
         while (puzzle.CheckCanClaimReward()) puzzle.ClaimCurReward();
         while (dice.CheckInActivity() && dice.RollDice(out _) > 0) dice.CheckTempMove();
         dice.CleanTemp();
@@ -69,29 +69,29 @@ partial class Player
 
     void ClaimPassRewards()
     {
-        var pass = Root.MiniGameOceanPassCtrl;
+        var pass = Logic.MiniGameOceanPassCtrl;
         pass.CalcAndUnlockMostReward();
         foreach (var tier in pass.CurPassConfig.RewardIds) pass.ClaimFreeReward(tier);
-        if (pass.CanGetFinalReward() && WatchVideo()) pass.ClaimFinalReward();
+        if (pass.CanGetFinalReward() && TryWatchVideo()) pass.ClaimFinalReward();
     }
 
     static void BreakPig()
     {
-        var pig = Root.MiniGamePigCtrl;
+        var pig = Logic.MiniGamePigCtrl;
         pig.CleanCoinCache();
         if (pig.isFull() || pig.GetActivityFinishLocalTime() - World.Current.Clock.Local < TimeSpan.FromDays(1)) pig.AddReward();
     }
 
-    static void SaveFish()
+    static void RescueFish()
     {
-        var game = Root.MiniGameSaveFishCtrl;
+        var game = Logic.MiniGameSaveFishCtrl;
         if (game.CheckCanClaim(withCache: true)) game.ClaimCurReward();
     }
 
     /// <summary>Wins the round at once, since players can try it until they win.</summary>
     static void BeatShark()
     {
-        var clash = Root.FishClashCtrl;
+        var clash = Logic.FishClashCtrl;
         if (!clash.IsEnabled()) return;
         clash.CurColumnId = clash.ColumnCount + 1;
         clash.ClaimReward();
@@ -100,22 +100,22 @@ partial class Player
     /// <summary>Takes the free gifts, and those that cost a video while the player still watches any today.</summary>
     void ClaimTreasureGifts()
     {
-        var treasure = Root.endlessRVCtrl;
+        var treasure = Logic.endlessRVCtrl;
         // 1 and 3 mean that the treasure is open.
         if (treasure.IsOpenActive() is not (1 or 3)) return;
         while (treasure.IsItemCoolDownTimeEnd() && treasure.GetItemConfig(treasure.GetCurItemId()) is { } gift)
         {
             var isForVideo = gift.config.IsRVLevel;
-            if (isForVideo && !WatchVideo()) break;
+            if (isForVideo && !TryWatchVideo()) break;
             treasure.ClaimItem(treasure.GetCurItemId(), isForVideo);
         }
     }
 
     void WatchVideoForCoins()
     {
-        var offers = Root.AdsCtrl;
-        if (!offers.IsHomeRVUnlock() || !offers.IsHomeVideoCooldownOver() || !WatchVideo()) return;
-        Purse.AddItem(ItemConst.GoldID, offers.GetRewardVideoCoin(), ItemGotSourceType.rv_home, isAddTemp: true);
+        var offers = Logic.AdsCtrl;
+        if (!offers.IsHomeRVUnlock() || !offers.IsHomeVideoCooldownOver() || !TryWatchVideo()) return;
+        Inventory.AddItem(ItemConst.GoldID, offers.GetRewardVideoCoin(), ItemGotSourceType.rv_home, isAddTemp: true);
         offers.StartHomeVideoCooldown();
     }
 }

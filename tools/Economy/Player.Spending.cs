@@ -7,82 +7,85 @@ namespace Coralby.Economy;
 // What the player buys, and where the fish live.
 partial class Player
 {
-    const int FishForCoins = 1, RareFish = 2;
+    const int CoinFishType = 1, RareFishType = 2;
 
     /// <summary>Coins that the player keeps to buy help in the next deals.</summary>
     const int CoinReserve = 200;
 
     /// <summary>While the player saves for something new, one coin in this many is spent on more fish of kinds that they already have.</summary>
-    const int PocketMoneyDivisor = 3;
+    const int ExtraFishBudgetDivisor = 3;
 
-    sealed record Offer(int Price, FishConfig? Fish = null, WinAniPathConfig? Dance = null);
+    sealed record Offer(int Price, FishConfig? Fish = null, WinAniPathConfig? WinDance = null);
 
     /// <summary>The win dances that the player doesn't own yet.</summary>
-    static IEnumerable<Offer> DanceOffers => ConfigManager.GetCardAniConfigData().Where(static dance => !Purse.IsCardAniUnLock(dance.Id))
-        .Select(static dance => new Offer(dance.Cost, Dance: dance));
+    static IEnumerable<Offer> WinDanceOffers => ConfigManager.GetCardAniConfigData().Where(static dance => !Inventory.IsCardAniUnLock(dance.Id))
+        .Select(static dance => new Offer(dance.Cost, WinDance: dance));
 
-    static Offer? FindCheapestNewOffer() => Fish(FishForCoins, isNew: true).Concat(DanceOffers).MinBy(static offer => offer.Price);
+    static Offer? FindCheapestNewOffer() => Fish(CoinFishType, isNew: true).Concat(WinDanceOffers).MinBy(static offer => offer.Price);
 
     /// <param name="type">FishForCoins or RareFish.</param>
     /// <param name="isNew">True: kinds that were never bought. False: those that were bought and aren't sold out.</param>
     /// <param name="isOpen">Leaves out fish that still need a higher level or another tank.</param>
-    static IEnumerable<Offer> Fish(int type, bool isNew, bool isOpen = true) => Sea.GetFishDatas()
+    static IEnumerable<Offer> Fish(int type, bool isNew, bool isOpen = true) => AquariumController.GetFishDatas()
         .Where(fish => fish.config.FishType == type && fish.config.Order > 0 && (!isOpen || fish.state == FishState.eUnlocked)
-            && Sea.GetBoughtFromShopNum(fish.config.ID) is var bought && bought == 0 == isNew && bought < fish.config.MaxNum)
-        .Select(static fish => new Offer(Sea.GetCurrentBoughtPrice(fish.config.ID), fish.config));
+            && AquariumController.GetBoughtFromShopNum(fish.config.ID) is var bought && bought == 0 == isNew && bought < fish.config.MaxNum)
+        .Select(static fish => new Offer(AquariumController.GetCurrentBoughtPrice(fish.config.ID), fish.config));
 
     static Offer? FindCheapestFish(int type, bool isNew) =>
         Fish(type, isNew).Where(static offer => FindTankFor(offer.Fish!.ID) > 0).MinBy(static offer => offer.Price);
 
     /// <summary>Returns a tank that has room for a fish, preferably the current one. 0 if there is none.</summary>
-    static int FindTankFor(int fish) => Sea.GetAquariumDatas().SelectMany(static row => row).Select(static tank => tank.config?.ID ?? 0)
-        .Where(tank => tank > 0 && Sea.IsAquariumUnlocked(tank) && Sea.CanAddFishInAquarium(fish, tank))
-        .OrderByDescending(static tank => tank == Sea.CurrentAquariumID).FirstOrDefault();
+    static int FindTankFor(int fish) =>
+        AquariumController.GetAquariumDatas().SelectMany(static row => row).Select(static tank => tank.config?.ID ?? 0)
+        .Where(tank => tank > 0 && AquariumController.IsAquariumUnlocked(tank) && AquariumController.CanAddFishInAquarium(fish, tank))
+        .OrderByDescending(static tank => tank == AquariumController.CurrentAquariumID).FirstOrDefault();
 
     void MakePurchases()
     {
-        for (; FindCheapestNewOffer() is { } next && next.Price <= Coins - CoinReserve; boughtCount++) Buy(next);
-        if (FindCheapestNewOffer() == null) pocketMoney = Coins;
-        while (FindCheapestFish(FishForCoins, isNew: false) is { } more && more.Price <= Math.Min(pocketMoney, Coins - CoinReserve))
+        for (; FindCheapestNewOffer() is { } next && next.Price <= Coins - CoinReserve; purchaseCount++) Buy(next);
+        if (FindCheapestNewOffer() == null) extraFishBudget = Coins;
+        while (FindCheapestFish(CoinFishType, isNew: false) is { } more && more.Price <= Math.Min(extraFishBudget, Coins - CoinReserve))
         {
-            pocketMoney -= more.Price;
+            extraFishBudget -= more.Price;
             Buy(more);
         }
-        if (!Sea.CheckDiamondFishEnabled(onlyLevelRequire: false)) return;
-        while ((FindCheapestFish(RareFish, isNew: true) ?? FindCheapestFish(RareFish, isNew: false)) is { } rare && rare.Price <= Diamonds) Buy(rare);
+        if (!AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false)) return;
+        while ((FindCheapestFish(RareFishType, isNew: true) ?? FindCheapestFish(RareFishType, isNew: false)) is { } rare
+            && rare.Price <= Diamonds) Buy(rare);
     }
 
     void Buy(Offer offer)
     {
-        var isRare = offer.Fish?.FishType == RareFish;
-        if (!Purse.UseItem(isRare ? ItemConst.Diamond : ItemConst.GoldID, offer.Price, ItemUsedSourceType.unknown,
-            offer.Dance == null ? SpendCoinTargetType.Fish : SpendCoinTargetType.WinAni, isCanUseTemp: true))
+        var isRare = offer.Fish?.FishType == RareFishType;
+        if (!Inventory.UseItem(isRare ? ItemConst.Diamond : ItemConst.GoldID, offer.Price, ItemUsedSourceType.unknown,
+            offer.WinDance == null ? SpendCoinTargetType.Fish : SpendCoinTargetType.WinAni, isCanUseTemp: true))
             throw new InvalidOperationException($"Not enough for {offer}");
-        if (offer.Dance is { } dance)
+        if (offer.WinDance is { } dance)
         {
-            Purse.UnlockAni(dance.Id);
+            Inventory.UnlockAni(dance.Id);
             news.Add($"win dance {dance.Id}");
             return;
         }
-        if (FindTankFor(offer.Fish!.ID) is var tank && tank != Sea.CurrentAquariumID) Sea.SwitchAquarium(tank);
-        Sea.GetNewFish(offer.Fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);
+        if (FindTankFor(offer.Fish!.ID) is var tank && tank != AquariumController.CurrentAquariumID) AquariumController.SwitchAquarium(tank);
+        AquariumController.GetNewFish(offer.Fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);
         PlaceNewFish();
     }
 
     /// <summary>Puts new fish into their tank, and claims the goals of the ocean tour that are reached with them.</summary>
     void PlaceNewFish()
     {
-        Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
-        news.AddRange(Sea.GetAllOwnedFishes(Sea.CurrentAquariumID).Where(fishKinds.Add).Select(static fish => $"fish {fish}"));
-        var tour = Root.OceanTourCtrl;
+        AquariumController.CleanFishCache(AquariumController.CurrentAquariumID, -1);
+        news.AddRange(AquariumController.GetAllOwnedFishes(AquariumController.CurrentAquariumID).Where(collectedFishKinds.Add).Select(static fish =>
+            $"fish {fish}"));
+        var tour = Logic.OceanTourCtrl;
         tour.OnBuyNewFish();
         foreach (var goal in tour.GetStateDataList().Where(tour.Claim).Select(static goal => goal.config!.RewardID).ToList())
         {
             var isTank = ItemHelper.GetItemClass(goal) == ItemClass.eAquarium;
             news.Add($"{(isTank ? "tank" : "decoration")} {goal}");
             if (!isTank) continue;
-            Sea.OnAquarStressOver(goal);
-            Sea.SwitchAquarium(goal);
+            AquariumController.OnAquarStressOver(goal);
+            AquariumController.SwitchAquarium(goal);
         }
     }
 }

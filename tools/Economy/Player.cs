@@ -22,40 +22,41 @@ public sealed partial class Player : IDisposable
     static readonly DateTime firstDay = new(2026, 12, 23);
 
     readonly int dealsPerDay, videosPerDay;
-    readonly int[] hours;
+    readonly int[] sessionStartHours;
     readonly TestPlay play;
-    readonly HashSet<int> fishKinds = [], cardLooks;
+    readonly HashSet<int> collectedFishKinds = [], collectedCardDesignIds;
     List<string> news = [];
-    int day, won, videos, earnedCoins, pocketMoney, boughtCount;
+    int day, wonDealCount, watchedVideoCount, earnedCoins, extraFishBudget, purchaseCount;
 
     /// <param name="dealsPerDay">How many deals are won each day.</param>
     /// <param name="videosPerDay">How many videos are watched each day, at most.</param>
     public Player(int dealsPerDay, int videosPerDay)
     {
         (this.dealsPerDay, this.videosPerDay) = (dealsPerDay, videosPerDay);
-        hours = dealsPerDay switch { < 5 => [20], < 15 => [8, 13, 21], _ => [7, 12, 17, 21] };
+        sessionStartHours = dealsPerDay switch { < 5 => [20], < 15 => [8, 13, 21], _ => [7, 12, 17, 21] };
         play = new(GameSimulation.StartGame, $"{firstDay:yyyy-MM-dd} 06:00:00");
         play.Step(1);
-        cardLooks = [.. OwnedCardLooks];
+        collectedCardDesignIds = [.. OwnedCardDesignIds];
     }
 
     /// <summary>Coins earned so far, by source.</summary>
     public Dictionary<string, int> CoinsBySource { get; } = [];
 
-    static GameCtrl Root => GameCtrl.Instance!;
+    static GameCtrl Logic => GameCtrl.Instance!;
 
-    static AquariumController Sea => Root.AquariumController;
+    static AquariumController AquariumController => Logic.AquariumController;
 
-    static PlayerPropertyCtrl Purse => Root.PlayerPropertyCtrl;
+    static PlayerPropertyCtrl Inventory => Logic.PlayerPropertyCtrl;
 
-    static int Coins => Purse.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+    static int Coins => Inventory.GetItemCount(ItemConst.GoldID, isAddTemp: true);
 
-    static int Diamonds => Purse.GetItemCount(ItemConst.Diamond, isAddTemp: true);
+    static int Diamonds => Inventory.GetItemCount(ItemConst.Diamond, isAddTemp: true);
 
-    static IEnumerable<int> OwnedCardLooks => Purse.GetAllCardBackDatas().Where(static back => back.IsOwn).Select(static back => back.CardBackId)
-        .Concat(Purse.GetAllOwnCardDeckDatas().Where(static deck => deck.IsOwn).Select(static deck => deck.CardDeckId));
+    static IEnumerable<int> OwnedCardDesignIds =>
+        Inventory.GetAllCardBackDatas().Where(static back => back.IsOwn).Select(static back => back.CardBackId)
+        .Concat(Inventory.GetAllOwnCardDeckDatas().Where(static deck => deck.IsOwn).Select(static deck => deck.CardDeckId));
 
-    public Diary SimulateDays(int days) => new([.. Enumerable.Range(0, days).Select(_ => SimulateDay())]);
+    public PlayerHistory SimulateDays(int dayCount) => new([.. Enumerable.Range(0, dayCount).Select(_ => SimulateDay())]);
 
     public void Dispose() => play.Dispose();
 
@@ -63,60 +64,63 @@ public sealed partial class Player : IDisposable
 
     Day SimulateDay()
     {
-        (news, videos, earnedCoins) = ([], 0, 0);
-        for (var session = 0; session < hours.Length; session++)
+        (news, watchedVideoCount, earnedCoins) = ([], 0, 0);
+        for (var session = 0; session < sessionStartHours.Length; session++)
         {
-            play.SetClock($"{firstDay.AddDays(day).AddHours(hours[session]):yyyy-MM-dd HH:mm:ss}");
-            if (session == 0) RunAndCountCoins("events that ended overnight", Root.EnterNewDay);
+            play.SetClock($"{firstDay.AddDays(day).AddHours(sessionStartHours[session]):yyyy-MM-dd HH:mm:ss}");
+            if (session == 0) RunAndCountCoins("events that ended overnight", Logic.EnterNewDay);
             VisitHomeScreen();
-            for (var deal = dealsPerDay * session / hours.Length; deal < dealsPerDay * (session + 1) / hours.Length; deal++)
+            for (var deal = dealsPerDay * session / sessionStartHours.Length; deal < dealsPerDay * (session + 1) / sessionStartHours.Length; deal++)
             {
-                Win(dealsLeft: dealsPerDay - deal);
+                Win(dealsLeftToday: dealsPerDay - deal);
                 play.Clock.Advance(DealMinutes * 60);
                 VisitHomeScreen();
             }
             MakePurchases();
         }
         RunAndCountCoins("free coins", WatchVideoForCoins);
-        news.AddRange(OwnedCardLooks.Where(cardLooks.Add).Select(static look => $"cards {look}"));
-        var goals = Root.OceanTourCtrl.GetStateDataList().FindAll(static goal => goal.config != null);
+        news.AddRange(OwnedCardDesignIds.Where(collectedCardDesignIds.Add).Select(static designId => $"cards {designId}"));
+        var goals = Logic.OceanTourCtrl.GetStateDataList().FindAll(static goal => goal.config != null);
         var reached = goals.Count(static goal => goal.state == OceanTourState.eClaimed);
-        var toBuy = new[] { FishForCoins, RareFish }.SelectMany(static type => Fish(type, isNew: true, isOpen: false)).Concat(DanceOffers).Count();
-        return new(++day, Root.PlayerInfoCtrl.GetPlayerLevel(), earnedCoins, Coins, Diamonds, Sea.GetHistoryMaxFishCount(), fishKinds.Count,
-            Sea.GetOwnAquariumCount(), reached, toBuy + goals.Count - reached, FindCheapestNewOffer()?.Price ?? 0, boughtCount, news);
+        var toBuy = new[] { CoinFishType, RareFishType }.SelectMany(static type =>
+            Fish(type, isNew: true, isOpen: false)).Concat(WinDanceOffers).Count();
+        return new(++day, Logic.PlayerInfoCtrl.GetPlayerLevel(), earnedCoins, Coins, Diamonds, AquariumController.GetHistoryMaxFishCount(),
+            collectedFishKinds.Count,
+            AquariumController.GetOwnAquariumCount(), reached, toBuy + goals.Count - reached, FindCheapestNewOffer()?.Price ?? 0, purchaseCount,
+            news);
     }
 
     /// <summary>
     /// Wins one deal, of the weekly challenge if it has any left. Some deals cost a magic wand. Videos are saved for what leads to a fish;
     /// only those left over for the last deals of the day are watched for coins.
     /// </summary>
-    void Win(int dealsLeft)
+    void Win(int dealsLeftToday)
     {
-        if (++won % DealsPerHardDeal == 0
-            && !Purse.UseItem(ItemConst.MagicStick, 1, ItemUsedSourceType.unknown, SpendCoinTargetType.MagicStick, isCanUseTemp: true))
-            Purse.BuyUseItem(ItemConst.MagicStick, 1);
+        if (++wonDealCount % DealsPerHardDeal == 0
+            && !Inventory.UseItem(ItemConst.MagicStick, 1, ItemUsedSourceType.unknown, SpendCoinTargetType.MagicStick, isCanUseTemp: true))
+            Inventory.BuyUseItem(ItemConst.MagicStick, 1);
         RunAndCountCoins("deals, treasure hunt and cup", () =>
-            GameSimulation.Win(Root.WeeklyChallengeCtrl.IsUnlocked() ? GameSimulation.FindUnfinishedDay(WatchVideo) : null));
+            GameSimulation.Win(Logic.WeeklyChallengeCtrl.IsUnlocked() ? GameSimulation.FindUnfinishedDay(TryWatchVideo) : null));
         RunAndCountCoins("endless treasure", ClaimTreasureGifts);
-        if (videosPerDay - videos >= dealsLeft && Root.AdsCtrl.IsSummaryUIRVUnlock() && WatchVideo())
+        if (videosPerDay - watchedVideoCount >= dealsLeftToday && Logic.AdsCtrl.IsSummaryUIRVUnlock() && TryWatchVideo())
             RunAndCountCoins("videos after deals", static () =>
-                Purse.AddItem(ItemConst.GoldID, (VideoMultiplier - 1) * GetSetting(FeatureConfigEnum.CommonLevel_RewardGold),
+                Inventory.AddItem(ItemConst.GoldID, (VideoMultiplier - 1) * GetSetting(FeatureConfigEnum.CommonLevel_RewardGold),
                     ItemGotSourceType.rv_main_level_pass, isAddTemp: true));
-        RunAndCountCoins("levels", static () => Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false));
+        RunAndCountCoins("levels", static () => Logic.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false));
     }
 
     /// <summary>Watches another video. False if today's are used up.</summary>
-    bool WatchVideo() => videos < videosPerDay && ++videos > 0;
+    bool TryWatchVideo() => watchedVideoCount < videosPerDay && ++watchedVideoCount > 0;
 
     /// <summary>Runs an action and counts the coins that it brings, in all and for this source.</summary>
     void RunAndCountCoins(string source, Action action)
     {
         var before = Coins;
         action();
-        Purse.CleanCollectMissionTempProperty();
+        Inventory.CleanCollectMissionTempProperty();
         var more = Coins - before;
         earnedCoins += more;
-        pocketMoney += more / PocketMoneyDivisor;
+        extraFishBudget += more / ExtraFishBudgetDivisor;
         CoinsBySource[source] = CoinsBySource.GetValueOrDefault(source) + more;
     }
 }

@@ -7,7 +7,7 @@ var help = $"""
 
       Film NAME [STEP ...] [OPTION ...]
 
-    NAME is where to begin: {string.Join(", ", FilmScripts.All.Keys)}, or any name that --preview takes.
+    NAME is where to begin: {string.Join(", ", FilmSetups.All.Keys)}, or any name that --preview takes.
     Each STEP is filmed (5 if there is none):
       2.5                     waits for 2.5 seconds
       NavigationUI/Play       taps a node
@@ -21,8 +21,8 @@ var help = $"""
       --out FILE        the picture (films/NAME.jpg)
     """;
 const int FramesASecond = 60;
-SparePreviews.Register();
-if (args is not [var name, .. var rest] || !FilmScripts.All.ContainsKey(name) && !Previews.Has(name))
+PreviewsOfUnusedCode.Register();
+if (args is not [var name, .. var rest] || !FilmSetups.All.ContainsKey(name) && !PreviewCatalogue.Has(name))
 {
     Console.Error.WriteLine(help);
     return 2;
@@ -41,31 +41,31 @@ for (var i = 0; i < rest.Length; i++)
 }
 if (steps.Count == 0) steps.Add("5");
 
-var script = FilmScripts.All.GetValueOrDefault(name);
+var script = FilmSetups.All.GetValueOrDefault(name);
 var window = options["--window"].Split('x');
 using var play = new FrameRecorder(world =>
 {
-    world.Screen.Resize(Number(window[0]), Number(window[^1]));
-    GameLauncher.Start(world, new() { Preview = script == null ? name : null });
+    world.Screen.Resize(ParseNumber(window[0]), ParseNumber(window[^1]));
+    GameLauncher.Start(world, new() { PreviewName = script == null ? name : null });
 });
 script?.Invoke(play);
-play.Step(Number(options["--from"]));
-play.BeginRecording(Math.Max(1, (int)MathF.Round(Number(options["--every"]) * FramesASecond)), Number(options["--size"]));
+play.Step(ParseNumber(options["--from"]));
+play.BeginRecording(Math.Max(1, (int)MathF.Round(ParseNumber(options["--every"]) * FramesASecond)), ParseNumber(options["--size"]));
 foreach (var step in steps)
 {
     if (float.TryParse(step, CultureInfo.InvariantCulture, out var seconds)) play.Step(seconds);
     else if (step.Split('>') is [var start, var end])
     {
         play.PointerDown(play.Find(start).PointToWorld(default));
-        play.MoveTo(play.Find(end).PointToWorld(default));
+        play.MovePointerTo(play.Find(end).PointToWorld(default));
         play.PointerUp();
     }
     else play.Tap(step);
 }
-play.EndRecording(options["--out"], (int)Number(options["--columns"]));
+play.EndRecording(options["--out"], (int)ParseNumber(options["--columns"]));
 Console.WriteLine(Path.GetFullPath(options["--out"]));
 // The recording may end in the middle of a touch.
 play.World.Input.ReleaseLocks();
 return 0;
 
-static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+static float ParseNumber(string text) => float.Parse(text, CultureInfo.InvariantCulture);

@@ -14,7 +14,7 @@ if (kind is not (".ico" or ".png" or ".icns"))
 }
 
 var file = args[0];
-var icon = ArtBook.Find("app_icon")!;
+var icon = ArtCatalogue.Find("app_icon")!;
 if (kind == ".png") File.WriteAllBytes(file, Paint(256));
 else if (kind == ".icns") WriteMacIcon();
 else WriteWindowsIcon();
@@ -56,10 +56,10 @@ void WriteWindowsIcon()
 // In this format, each part begins with its name and its length, and so does the whole file.
 void WriteMacIcon()
 {
-    var parts = Array.ConvertAll([("ic07", 128), ("ic08", 256), ("ic09", 512), ("ic10", 1024)], part => Part(part.Item1, Paint(part.Item2)));
-    File.WriteAllBytes(file, Part("icns", [.. parts.SelectMany(static part => part)]));
+    var parts = Array.ConvertAll([("ic07", 128), ("ic08", 256), ("ic09", 512), ("ic10", 1024)], part => CreatePart(part.Item1, Paint(part.Item2)));
+    File.WriteAllBytes(file, CreatePart("icns", [.. parts.SelectMany(static part => part)]));
 
-    static byte[] Part(string name, byte[] data)
+    static byte[] CreatePart(string name, byte[] data)
     {
         var length = new byte[4];
         BinaryPrimitives.WriteInt32BigEndian(length, data.Length + 8);

@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 namespace Coralby.SeedGrader;
 
 /// <summary>The result of one play of a deal. The counts leave out the last move, after which the deal could collect itself.</summary>
-public readonly record struct Outcome(bool IsWon, int Steps, int Deals);
+public readonly record struct DealOutcome(bool IsWon, int StepCount, int StockDrawCount);
 
 /// <summary>
 /// Plays deals exactly as SolitaireController's analysis does, but on a few bytes in place of card objects. That makes it fast enough to
@@ -12,27 +12,27 @@ public readonly record struct Outcome(bool IsWon, int Steps, int Deals);
 public sealed class DealSimulator(bool isDraw3)
 {
     // A card has its rank in the upper bits and its suit in the lowest two. The higher bit of the suit is the colour.
-    const int Columns = 7, MaxColumnSize = 20, DeckSize = 24, Colour = 2;
-    const ulong Kings = 0b1111UL << (12 * 4);
+    const int ColumnCount = 7, MaxColumnSize = 20, InitialStockSize = 24, ColourMask = 2;
+    const ulong KingsMask = 0b1111UL << (12 * 4);
 
     enum MoveBenefit : byte { None, UncoversCard, EmptiesColumn, FreesCardForFoundation }
 
     readonly record struct Move(SolitairePos Start, SolitairePos End, int Count);
 
     readonly byte[] shuffledCards = new byte[PokerConst.POKER_COUNT];
-    readonly byte[] cards = new byte[Columns * MaxColumnSize];
-    readonly int[] count = new int[Columns];
-    readonly int[] hiddenPerColumn = new int[Columns];
+    readonly byte[] cards = new byte[ColumnCount * MaxColumnSize];
+    readonly int[] count = new int[ColumnCount];
+    readonly int[] hiddenPerColumn = new int[ColumnCount];
     readonly int[] collectedPerSuit = new int[4];
     readonly SolitairePos[] foundations = new SolitairePos[4];
-    readonly MoveBenefit[] columnBenefits = new MoveBenefit[Columns];
-    readonly Move[] usefulMoves = new Move[Columns];
+    readonly MoveBenefit[] columnBenefits = new MoveBenefit[ColumnCount];
+    readonly Move[] usefulMoves = new Move[ColumnCount];
     readonly Move[] moves = new Move[2];
     int moveCount;
 
     // Stock and waste, in the order in which they are dealt. The first "wasteCount" cards are the waste.
-    readonly byte[] deck = new byte[DeckSize];
-    int cardsInDeck, wasteCount, hiddenCount, startedFoundations, recyclesLeft, steps, deals;
+    readonly byte[] deck = new byte[InitialStockSize];
+    int cardsInDeck, wasteCount, hiddenCardCount, startedFoundationCount, recyclesLeft, stepCount, dealStepCount;
     List<SolitaireStep>? madeMoves;
 
     public void Shuffle(int seed)
@@ -45,7 +45,7 @@ public sealed class DealSimulator(bool isDraw3)
     /// <summary>Plays the deal with the best moves, or chooses at random between the two best.</summary>
     /// <param name="randomSeed">Null for the best moves; otherwise the seed of the random choices.</param>
     /// <param name="madeMoves">The moves that are made are added to this list.</param>
-    public Outcome Play(ulong? randomSeed = null, List<SolitaireStep>? madeMoves = null)
+    public DealOutcome Play(ulong? randomSeed = null, List<SolitaireStep>? madeMoves = null)
     {
         this.madeMoves = madeMoves;
         DealShuffledCards();
@@ -65,37 +65,37 @@ public sealed class DealSimulator(bool isDraw3)
                 picked = (int)(random >> 63);
             }
             MakeMove(moves[picked]);
-            steps++;
+            stepCount++;
         }
         // The last step isn't counted. If it dealt cards from the stock, "deals" has left it out already.
-        return new(true, steps - 1, deals);
+        return new(true, stepCount - 1, dealStepCount);
     }
 
     void DealShuffledCards()
     {
         var next = shuffledCards.Length;
-        for (var column = 0; column < Columns; column++)
+        for (var column = 0; column < ColumnCount; column++)
         {
             for (var i = 0; i <= column; i++) cards[column * MaxColumnSize + i] = shuffledCards[--next];
             count[column] = column + 1;
             hiddenPerColumn[column] = column;
         }
-        for (var i = 0; i < DeckSize; i++) deck[i] = shuffledCards[--next];
+        for (var i = 0; i < InitialStockSize; i++) deck[i] = shuffledCards[--next];
         Array.Clear(collectedPerSuit);
-        cardsInDeck = DeckSize;
-        hiddenCount = 21;
-        wasteCount = startedFoundations = steps = deals = 0;
+        cardsInDeck = InitialStockSize;
+        hiddenCardCount = 21;
+        wasteCount = startedFoundationCount = stepCount = dealStepCount = 0;
         recyclesLeft = isDraw3 ? SolitaireConst.FLIY_TIMES_FINITE_DRAW3 : SolitaireConst.FLIY_TIMES_FINITE_DRAW1;
     }
 
-    bool CanAutoCollect() => hiddenCount == 0 && (!isDraw3 || (wasteCount == cardsInDeck && cardsInDeck <= 1));
+    bool CanAutoCollect() => hiddenCardCount == 0 && (!isDraw3 || (wasteCount == cardsInDeck && cardsInDeck <= 1));
 
     // The columns don't change meanwhile, so if no card of the whole stock fits, the deal is stuck.
     bool DealUntilPlayable()
     {
         var playable = 0UL;
         for (var suit = 0; suit < 4; suit++) playable |= 1UL << (collectedPerSuit[suit] << 2 | suit);
-        for (var column = 0; column < Columns; column++) playable |= FindFittingCards(column);
+        for (var column = 0; column < ColumnCount; column++) playable |= FindFittingCards(column);
 
         for (var wasTurned = false; ;)
         {
@@ -104,15 +104,15 @@ public sealed class DealSimulator(bool isDraw3)
                 var dealt = Math.Min(isDraw3 ? 3 : 1, cardsInDeck - wasteCount);
                 wasteCount += dealt;
                 madeMoves?.Add(new(SolitairePos.Close, SolitairePos.Open, dealt));
-                steps++;
+                stepCount++;
                 if (CanAutoCollect()) return true;
-                deals++;
+                dealStepCount++;
                 if ((playable >> deck[wasteCount - 1] & 1) != 0) return true;
                 continue;
             }
             if (wasTurned || cardsInDeck == 0 || recyclesLeft == 0) return false;
             madeMoves?.Add(new(SolitairePos.Open, SolitairePos.Close, cardsInDeck));
-            steps++;
+            stepCount++;
             recyclesLeft--;
             wasteCount = 0;
             wasTurned = true;
@@ -121,9 +121,9 @@ public sealed class DealSimulator(bool isDraw3)
 
     ulong FindFittingCards(int column)
     {
-        if (count[column] == 0) return Kings;
+        if (count[column] == 0) return KingsMask;
         var top = Top(column);
-        return top < 4 ? 0 : 0b11UL << ((top & ~3) - 4 + (~top & Colour));
+        return top < 4 ? 0 : 0b11UL << ((top & ~3) - 4 + (~top & ColourMask));
     }
 
     int Top(int column) => cards[column * MaxColumnSize + count[column] - 1];
@@ -134,16 +134,16 @@ public sealed class DealSimulator(bool isDraw3)
     void FindMoves(int moveLimit)
     {
         moveCount = 0;
-        for (var column = 0; column < Columns; column++)
+        for (var column = 0; column < ColumnCount; column++)
             if (count[column] > 0 && FitsFoundation(Top(column)) && Add(new(SolitairePos.Desk0 + column, SolitairePos.Final0, 1), moveLimit))
                 return;
         var waste = wasteCount > 0 ? deck[wasteCount - 1] : -1;
         if (waste >= 0 && FitsFoundation(waste) && Add(new(SolitairePos.Open, SolitairePos.Final0, 1), moveLimit)) return;
 
-        for (var column = 0; column < Columns; column++) columnBenefits[column] = FindUsefulMove(column);
+        for (var column = 0; column < ColumnCount; column++) columnBenefits[column] = FindUsefulMove(column);
         if (AddUsefulMove(MoveBenefit.UncoversCard, moveLimit) || AddUsefulMove(MoveBenefit.EmptiesColumn, moveLimit)) return;
         if (waste >= 0)
-            for (var column = 0; column < Columns; column++)
+            for (var column = 0; column < ColumnCount; column++)
                 if ((FindFittingCards(column) >> waste & 1) != 0)
                 {
                     if (Add(new(SolitairePos.Open, SolitairePos.Desk0 + column, 1), moveLimit)) return;
@@ -160,7 +160,7 @@ public sealed class DealSimulator(bool isDraw3)
 
     bool AddUsefulMove(MoveBenefit benefit, int moveLimit)
     {
-        for (var column = 0; column < Columns; column++)
+        for (var column = 0; column < ColumnCount; column++)
             if (columnBenefits[column] == benefit && Add(usefulMoves[column], moveLimit))
                 return true;
         return false;
@@ -172,7 +172,7 @@ public sealed class DealSimulator(bool isDraw3)
         if (count[start] == 0) return MoveBenefit.None;
         var pile = cards.AsSpan(start * MaxColumnSize, count[start]);
         var first = hiddenPerColumn[start];
-        for (var end = 0; end < Columns; end++)
+        for (var end = 0; end < ColumnCount; end++)
         {
             if (end == start) continue;
             if (count[end] == 0)
@@ -184,7 +184,7 @@ public sealed class DealSimulator(bool isDraw3)
             var onto = Top(end);
             // The ranks of a run go down one by one, so the position of the fitting card follows from its rank.
             var index = first + (pile[first] >> 2) - (onto >> 2) + 1;
-            if (index < first || index >= pile.Length || ((pile[index] ^ onto) & Colour) == 0) continue;
+            if (index < first || index >= pile.Length || ((pile[index] ^ onto) & ColourMask) == 0) continue;
             if (index > first && !FitsFoundation(pile[index - 1])) continue;
             usefulMoves[start] = new(SolitairePos.Desk0 + start, SolitairePos.Desk0 + end, pile.Length - index);
             return index > first ? MoveBenefit.FreesCardForFoundation : first > 0 ? MoveBenefit.UncoversCard : MoveBenefit.EmptiesColumn;
@@ -198,7 +198,7 @@ public sealed class DealSimulator(bool isDraw3)
         if (move.End == SolitairePos.Final0)
         {
             if (move.Start != SolitairePos.Open) card = Top(move.Start - SolitairePos.Desk0);
-            if (card < 4) foundations[card] = SolitairePos.Final0 + startedFoundations++;
+            if (card < 4) foundations[card] = SolitairePos.Final0 + startedFoundationCount++;
             collectedPerSuit[card & 3]++;
             move = move with { End = foundations[card & 3] };
         }
@@ -222,11 +222,11 @@ public sealed class DealSimulator(bool isDraw3)
         return card;
     }
 
-    void TakeFromColumn(int column, int takenCount)
+    void TakeFromColumn(int column, int cardCount)
     {
-        count[column] -= takenCount;
+        count[column] -= cardCount;
         if (count[column] == 0 || count[column] > hiddenPerColumn[column]) return;
         hiddenPerColumn[column]--;
-        hiddenCount--;
+        hiddenCardCount--;
     }
 }

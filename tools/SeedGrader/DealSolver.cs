@@ -5,7 +5,7 @@ namespace Coralby.SeedGrader;
 /// <summary>Wins deals through SolitaireController, move by move as a player would.</summary>
 public static class DealSolver
 {
-    const int MaxPlays = 10000, MaxMoves = 2000;
+    const int MaxRandomPlays = 10000, MaxMoves = 2000;
 
     public static bool CanWin(int seed, bool isDraw3)
     {
@@ -28,10 +28,10 @@ public static class DealSolver
         deal.Shuffle(seed);
         var moves = new List<SolitaireStep>();
         if (deal.Play(madeMoves: moves).IsWon) return moves;
-        for (var run = 0; run < MaxPlays; run++)
+        for (var run = 0; run < MaxRandomPlays; run++)
         {
             moves.Clear();
-            if (deal.Play(SeedGrade.RandomSeedOf(seed, run), moves).IsWon) return moves;
+            if (deal.Play(SeedGrade.GetPlaySeed(seed, run), moves).IsWon) return moves;
         }
         return null;
     }

@@ -26,8 +26,8 @@ if (!int.TryParse(options["--runs"], out var runs) || runs < 1) return Refuse($"
 
 try
 {
-    var grades = SeedGrade.GradeRange(first, last, runs, Console.Error.WriteLine);
-    if (options["--grades"] != "") TableFile.WriteTo(options["--grades"], grades);
+    var grades = SeedGrade.GradeSeeds(first, last, runs, Console.Error.WriteLine);
+    if (options["--grades"] != "") ConfigTableFile.WriteTo(options["--grades"], grades);
     if (options["--tables"] != "") new SeedTableWriter(grades).Write(options["--tables"]);
     return 0;
 }

@@ -9,36 +9,36 @@ namespace Coralby.SeedGrader;
 public sealed record SeedGrade(int Seed, bool IsDraw3, int PassRate, int Steps, int Deals)
 {
     /// <summary>Grades a range of seeds in both draw modes on all cores. The same range and runs give the same grades.</summary>
-    public static List<SeedGrade> GradeRange(int first, int last, int runs, Action<string> report)
+    public static List<SeedGrade> GradeSeeds(int first, int lastSeed, int playsPerDeal, Action<string> report)
     {
-        var count = last - first + 1;
+        var count = lastSeed - first + 1;
         var grades = new SeedGrade[count * 2];
         var done = 0;
         var watch = Stopwatch.StartNew();
         using var timer = new Timer(_ => report($"{done:N0} of {count:N0} seeds"), null, 1000, 1000);
         Parallel.For(0, count, () => (Draw1: new DealSimulator(false), Draw3: new DealSimulator(true)), (i, _, deals) =>
         {
-            grades[i * 2] = Grade(deals.Draw1, first + i, false, runs);
-            grades[i * 2 + 1] = Grade(deals.Draw3, first + i, true, runs);
+            grades[i * 2] = Grade(deals.Draw1, first + i, false, playsPerDeal);
+            grades[i * 2 + 1] = Grade(deals.Draw3, first + i, true, playsPerDeal);
             Interlocked.Increment(ref done);
             return deals;
         }, _ => { });
         var seconds = watch.Elapsed.TotalSeconds;
-        report($"{count:N0} seeds in {seconds:0.0} s: {count / seconds:N0} seeds and {grades.Length * (runs + 1L) / seconds:N0} plays a second");
+        report($"{count:N0} seeds in {seconds:0.0} s: {count / seconds:N0} seeds and {grades.Length * (playsPerDeal + 1L) / seconds:N0} plays a second");
         return [.. grades];
     }
 
-    static SeedGrade Grade(DealSimulator deal, int seed, bool isDraw3, int runs)
+    static SeedGrade Grade(DealSimulator simulator, int seed, bool isDraw3, int playsPerDeal)
     {
-        deal.Shuffle(seed);
-        var best = deal.Play();
+        simulator.Shuffle(seed);
+        var best = simulator.Play();
         var won = 0;
-        for (var run = 0; run < runs; run++)
-            if (deal.Play(RandomSeedOf(seed, run)).IsWon)
+        for (var run = 0; run < playsPerDeal; run++)
+            if (simulator.Play(GetPlaySeed(seed, run)).IsWon)
                 won++;
-        return new(seed, isDraw3, won * 100 / runs, best.Steps, best.Deals);
+        return new(seed, isDraw3, won * 100 / playsPerDeal, best.StepCount, best.StockDrawCount);
     }
 
     /// <summary>Returns the seed for the random choices of one play, which is always the same.</summary>
-    public static ulong RandomSeedOf(int seed, int run) => ((ulong)(uint)seed << 32 | (uint)run) * 0x9E3779B97F4A7C15;
+    public static ulong GetPlaySeed(int seed, int playIndex) => ((ulong)(uint)seed << 32 | (uint)playIndex) * 0x9E3779B97F4A7C15;
 }

@@ -7,57 +7,62 @@ namespace Coralby.Soak;
 public sealed class AnnouncementTracker
 {
     readonly Dictionary<string, (HashSet<long> Runs, HashSet<long> Announced)> events = [];
-    int visitsWithPrizes;
+    int homeVisitsWithPendingPrizes;
 
     /// <summary>The longest run of visits to the home screen after which some prizes were still not announced.</summary>
-    public int MaxVisitsWithPrizes { get; private set; }
+    public int MostHomeVisitsWithPendingPrizes { get; private set; }
 
     /// <summary>The player's level, and how many more levels their experience is enough for. Only the home screen raises the level.</summary>
-    public (int Reached, int Waiting) Levels { get; private set; }
+    public (int Reached, int PendingCount) LevelProgress { get; private set; }
 
     /// <summary>Updates all counts. Called after each visit to the home screen.</summary>
-    /// <param name="opened">The windows that have opened by themselves.</param>
-    public void Update(IReadOnlyCollection<string> opened)
+    /// <param name="openedWindows">The windows that have opened by themselves.</param>
+    public void Update(IReadOnlyCollection<string> openedWindows)
     {
         var root = GameCtrl.Instance!;
-        visitsWithPrizes = root.News.HasPrizes ? visitsWithPrizes + 1 : 0;
-        MaxVisitsWithPrizes = Math.Max(MaxVisitsWithPrizes, visitsWithPrizes);
-        Levels = CountLevels(root.PlayerInfoCtrl);
+        homeVisitsWithPendingPrizes = root.News.HasUnshownPrizes ? homeVisitsWithPendingPrizes + 1 : 0;
+        MostHomeVisitsWithPendingPrizes = Math.Max(MostHomeVisitsWithPendingPrizes, homeVisitsWithPendingPrizes);
+        LevelProgress = CountReachedAndPendingLevels(root.PlayerInfoCtrl);
         var (cup, hunt, clash, treasure) = (root.StarRankCtrl, root.collectMissionCtrl, root.FishClashCtrl, root.endlessRVCtrl);
         var (puzzle, nets, pass, dice) = (root.MiniGamePuzzleCtrl, root.MiniGameSaveFishCtrl, root.MiniGameOceanPassCtrl, root.MiniGameDiceCtrl);
         var (bingo, pig) = (root.MiniGameBingoCtrl, root.MiniGamePigCtrl);
-        Note("hunt", hunt.CheckInMission(forView: false, endTimeSensitive: true)
-            && !(hunt.GetFinishedMissionCount(forView: false) > 0 && hunt.HasGivenReward),
+        RecordEvent("hunt", hunt.CheckInMission(forView: false, endTimeSensitive: true)
+            && !(hunt.GetFinishedMissionCount(forView: false) > 0 && hunt.HasFinishedSegment),
             hunt.GetFinishedMissionCount(forView: false), CollectMissionDesUI, $"lesson {GuideEventType.ShowInfoAfterUnlockCollectMission}");
-        Note("pig", pig.CheckInActivity(activeRequired: false) && pig.GetCoinCount(withCache: true) > 0, pig.GetActivityFinishLocalTime().Ticks, MiniGamePigUI);
-        Note("cup", cup.CurrentRoundID > 0 && cup.IsActivityStarted() && !cup.CurrentActivityEnd(), cup.CurrentRoundID, StarRankStartUI, RankListUI);
-        Note("nets", nets.CheckInActivity(activeRequired: false), nets.GetActivityFinishLocalTime().Ticks, MiniGameSaveFishEnableUI, MiniGameSaveFishUI);
-        Note("puzzle", puzzle.CheckInActivity(activeRequired: true), puzzle.GetActivityFinishLocalTime().Ticks, MiniGamePuzzleEnableUI, MiniGamePuzzleUI);
-        Note("dice", dice.CheckInActivity(), dice.GetActivityFinishLocalTime().Ticks, MiniGameDiceEnableUI);
-        Note("bingo", bingo.CheckInActivity(), bingo.GetActivityFinishLocalTime().Ticks, MiniGameBingoUI, $"lesson {GuideEventType.EnterMiniGameBingoUI}");
-        Note("pass", pass.CheckInActivity(), pass.GetActivityFinishLocalTime().Ticks, MiniGameOceanPassEnableUI, MiniGameOceanPassUI);
-        Note("treasure", treasure.IsOpenActive() is 1 or 3, treasure.GetActivityFinishLocalTime().Ticks, EndlessRV_MainUI);
-        Note("clash", clash.IsEnabled(), clash.CurRoundId, BigEatSmallEnableUI);
-        Note("rare fish", root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false), 1, DiamondFishUnlockUI);
+        RecordEvent("pig", pig.CheckInActivity(activeRequired: false) && pig.GetCoinCount(withCache: true) > 0,
+            pig.GetActivityFinishLocalTime().Ticks, MiniGamePigUI);
+        RecordEvent("cup", cup.CurrentRoundID > 0 && cup.IsActivityStarted() && !cup.CurrentActivityEnd(), cup.CurrentRoundID, StarRankStartUI,
+            RankListUI);
+        RecordEvent("nets", nets.CheckInActivity(activeRequired: false), nets.GetActivityFinishLocalTime().Ticks, MiniGameSaveFishEnableUI,
+            MiniGameSaveFishUI);
+        RecordEvent("puzzle", puzzle.CheckInActivity(activeRequired: true), puzzle.GetActivityFinishLocalTime().Ticks, MiniGamePuzzleEnableUI,
+            MiniGamePuzzleUI);
+        RecordEvent("dice", dice.CheckInActivity(), dice.GetActivityFinishLocalTime().Ticks, MiniGameDiceEnableUI);
+        RecordEvent("bingo", bingo.CheckInActivity(), bingo.GetActivityFinishLocalTime().Ticks, MiniGameBingoUI,
+            $"lesson {GuideEventType.EnterMiniGameBingoUI}");
+        RecordEvent("pass", pass.CheckInActivity(), pass.GetActivityFinishLocalTime().Ticks, MiniGameOceanPassEnableUI, MiniGameOceanPassUI);
+        RecordEvent("treasure", treasure.IsOpenActive() is 1 or 3, treasure.GetActivityFinishLocalTime().Ticks, EndlessRV_MainUI);
+        RecordEvent("clash", clash.IsEnabled(), clash.CurRoundId, BigEatSmallEnableUI);
+        RecordEvent("rare fish", root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false), 1, DiamondFishUnlockUI);
 
-        void Note(string name, bool isOn, long run, params ReadOnlySpan<object> windows)
+        void RecordEvent(string name, bool isRunning, long runId, params ReadOnlySpan<object> windows)
         {
             if (!events.TryGetValue(name, out var one)) events[name] = one = ([], []);
-            if (!isOn) return;
-            one.Runs.Add(run);
+            if (!isRunning) return;
+            one.Runs.Add(runId);
             foreach (var window in windows)
-                if (opened.Contains($"{window}")) one.Announced.Add(run);
+                if (openedWindows.Contains($"{window}")) one.Announced.Add(runId);
         }
     }
 
-    static (int, int) CountLevels(PlayerInfoCtrl player)
+    static (int, int) CountReachedAndPendingLevels(PlayerInfoCtrl player)
     {
         var (reached, waiting) = (player.GetPlayerLevel(), 0);
         for (var exp = player.GetPlayerExp(withCache: true); (exp -= player.GetExpCost(reached + waiting + 1)) >= 0;) waiting++;
         return (reached, waiting);
     }
 
-    public (int Runs, int Announced) Of(string name) => (events[name].Runs.Count, events[name].Announced.Count);
+    public (int Runs, int Announced) GetEventRunCounts(string name) => (events[name].Runs.Count, events[name].Announced.Count);
 
     public override string ToString() => string.Join("  ", events.Select(static pair => $"{pair.Key} {pair.Value.Announced.Count}/{pair.Value.Runs.Count}"));
 }

@@ -25,23 +25,23 @@ if (args.FirstOrDefault() == "figures")
 }
 if (args.FirstOrDefault() == "breaks")
 {
-    PaceComparison.Print(Number(1, 14), Number(2, 10));
+    PlayerPaceComparison.Print(ParseNumber(1, 14), ParseNumber(2, 10));
     return 0;
 }
 if (args.FirstOrDefault() == "heard")
 {
-    PaceComparison.PrintAnnouncements(Number(1, 60));
+    PlayerPaceComparison.PrintAnnouncements(ParseNumber(1, 60));
     return 0;
 }
 (Action<int, int>? soak, var amount, var unit) = args.FirstOrDefault() switch
 {
-    "windows" => (WindowMonkey.Play, 20_000, "inputs"),
-    "table" => (TableMonkey.Play, 20_000, "inputs"),
-    "game" => (GameMonkey.Play, 20_000, "inputs"),
-    "night" => (NightMonkey.Play, 60, "minutes"),
-    "kills" => (KillMonkey.Play, 100, "kills"),
-    "damage" => (SaveDamageMonkey.Play, 600, "changes"),
-    "deals" => (static (seed, _) => DealPlayer.PlayWholeDeal(seed * 1000, isDraw3: seed % 2 == 0), 1, "deal"),
+    "windows" => (WindowMonkeyTest.Play, 20_000, "inputs"),
+    "table" => (CardTableMonkeyTest.Play, 20_000, "inputs"),
+    "game" => (GameMonkeyTest.Play, 20_000, "inputs"),
+    "night" => (ManyDaysMonkeyTest.Play, 60, "minutes"),
+    "kills" => (PowerFailureTest.Play, 100, "kills"),
+    "damage" => (SaveCorruptionTest.Play, 600, "changes"),
+    "deals" => (static (seed, _) => AutomaticDealPlayer.PlayWholeDeal(seed * 1000, isDraw3: seed % 2 == 0), 1, "deal"),
     _ => default((Action<int, int>?, int, string)),
 };
 if (soak == null)
@@ -49,8 +49,8 @@ if (soak == null)
     Console.Error.WriteLine(Help);
     return 2;
 }
-var seeds = Number(1, 5);
-amount = Number(2, amount);
+var seeds = ParseNumber(1, 5);
+amount = ParseNumber(2, amount);
 var failed = 0;
 Parallel.For(1, seeds + 1, new() { MaxDegreeOfParallelism = 4 }, seed =>
 {
@@ -65,7 +65,7 @@ Parallel.For(1, seeds + 1, new() { MaxDegreeOfParallelism = 4 }, seed =>
         Console.WriteLine(error.Message);
     }
 });
-if (args[0] == "night") NightMonkey.OpenUnseenWindows();
+if (args[0] == "night") ManyDaysMonkeyTest.OpenUnseenWindows();
 return failed == 0 ? 0 : 1;
 
-int Number(int index, int defaultValue) => args.Length > index ? int.Parse(args[index], CultureInfo.InvariantCulture) : defaultValue;
+int ParseNumber(int index, int defaultValue) => args.Length > index ? int.Parse(args[index], CultureInfo.InvariantCulture) : defaultValue;

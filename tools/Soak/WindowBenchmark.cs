@@ -14,7 +14,7 @@ public static class WindowBenchmark
     /// <summary>Measures windows that are built each time, then windows that are taken from the pool.</summary>
     public static void Print()
     {
-        using var play = new TestPlay(WindowMonkey.Start);
+        using var play = new TestPlay(WindowMonkeyTest.Start);
         play.World.Assets.Add(nameof(GameViewConfigEnum.MessageUI), BigWindow.Build);
         play.Step(1);
         Measure(play, "built", isPooled: false);

@@ -11,14 +11,14 @@ namespace Coralby.Desktop;
 /// </summary>
 sealed unsafe class WaylandVisibility : IDisposable
 {
-    const string Library = "libwayland-client.so.0";
-    const uint Frame = 3;
+    const string LibraryName = "libwayland-client.so.0";
+    const uint FrameRequestOpcode = 3;
 
     /// <summary>Milliseconds without a request for the next frame, after which the window counts as invisible.</summary>
     const ulong CallbackTimeout = 1500;
 
     static readonly nint listener = MakeListener();
-    static readonly nint callbackInterface = NativeLibrary.TryLoad(Library, out var library)
+    static readonly nint callbackInterface = NativeLibrary.TryLoad(LibraryName, out var library)
         && NativeLibrary.TryGetExport(library, "wl_callback_interface", out var kind)
         ? kind : 0;
 
@@ -37,7 +37,7 @@ sealed unsafe class WaylandVisibility : IDisposable
     public bool IsInvisible => callback != 0 && frameSentAt != 0 && SDL_GetTicks() - frameSentAt > CallbackTimeout;
 
     /// <summary>Null on all systems but Wayland.</summary>
-    public static WaylandVisibility? Of(SDL_Window* window)
+    public static WaylandVisibility? TryCreate(SDL_Window* window)
     {
         var surface = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_SURFACE_POINTER, 0);
         return surface == 0 || callbackInterface == 0 ? null : new(surface);
@@ -49,7 +49,7 @@ sealed unsafe class WaylandVisibility : IDisposable
         if (callback != 0) return;
         frameSentAt = 0;
         nint noArguments = 0;
-        callback = SendRequest(surface, Frame, &noArguments, callbackInterface);
+        callback = SendRequest(surface, FrameRequestOpcode, &noArguments, callbackInterface);
         if (callback != 0) _ = AddListener(callback, listener, GCHandle.ToIntPtr(self));
     }
 
@@ -83,12 +83,12 @@ sealed unsafe class WaylandVisibility : IDisposable
         if (SDL_GetTicks() - visibility.frameSentAt > CallbackTimeout) SDL_PushEvent(&news);
     }
 
-    [DllImport(Library, EntryPoint = "wl_proxy_marshal_array_constructor")]
-    static extern nint SendRequest(nint proxy, uint what, nint* arguments, nint kind);
+    [DllImport(LibraryName, EntryPoint = "wl_proxy_marshal_array_constructor")]
+    static extern nint SendRequest(nint proxy, uint opcode, nint* arguments, nint resultInterface);
 
-    [DllImport(Library, EntryPoint = "wl_proxy_add_listener")]
+    [DllImport(LibraryName, EntryPoint = "wl_proxy_add_listener")]
     static extern int AddListener(nint proxy, nint functions, nint data);
 
-    [DllImport(Library, EntryPoint = "wl_proxy_destroy")]
+    [DllImport(LibraryName, EntryPoint = "wl_proxy_destroy")]
     static extern void Destroy(nint proxy);
 }

@@ -10,7 +10,7 @@ static unsafe class X11EventHook
 {
     public static void Install()
     {
-        if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetX11EventHook(&Filter, 0);
+        if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetX11EventHook(&ShouldPassToSdl, 0);
     }
 
     /// <summary>Finds the numbers that an extension and its first event have on this display. False if it has no such extension.</summary>
@@ -19,7 +19,7 @@ static unsafe class X11EventHook
 
     /// <summary>True if SDL is to get the event.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static SDLBool Filter(nint self, nint xEvent) => !X11MonitorFilter.HidesEvent(xEvent) && !X11ClickFilter.HidesEvent(xEvent);
+    static SDLBool ShouldPassToSdl(nint self, nint xEvent) => !X11MonitorEventFilter.HidesEvent(xEvent) && !X11ClickEventFilter.HidesEvent(xEvent);
 
     [DllImport("libX11.so.6", EntryPoint = "XQueryExtension")]
     static extern int QueryExtension(nint display, [MarshalAs(UnmanagedType.LPStr)] string name, out int number, out int firstEvent, out int firstError);

@@ -35,8 +35,8 @@ static unsafe class X11Occlusion
 
         (int Left, int Top, int Right, int Bottom)? GetBounds(nint window)
         {
-            if (GetAttributes(display, window, out var found) == 0 || found.MapState != Viewable) return null;
-            if (Translate(display, window, root, 0, 0, out var x, out var y, out _) == 0) return null;
+            if (GetAttributes(display, window, out var found) == 0 || found.VisibilityState != Viewable) return null;
+            if (TranslateCoordinates(display, window, root, 0, 0, out var x, out var y, out _) == 0) return null;
             return (x, y, x + found.Width, y + found.Height);
         }
     }
@@ -48,14 +48,14 @@ static unsafe class X11Occlusion
     static extern nint GetAtom(nint display, [MarshalAs(UnmanagedType.LPStr)] string name, int onlyIfExists);
 
     [DllImport("libX11.so.6", EntryPoint = "XGetWindowProperty")]
-    static extern int GetProperty(nint display, nint window, nint property, nint from, nint length, int delete, nint wanted, out nint type, out int format,
-        out nint count, out nint rest, out void* value);
+    static extern int GetProperty(nint display, nint window, nint property, nint from, nint length, int delete, nint requestedType, out nint type,
+        out int format, out nint count, out nint remainingByteCount, out void* value);
 
     [DllImport("libX11.so.6", EntryPoint = "XGetWindowAttributes")]
     static extern int GetAttributes(nint display, nint window, out WindowAttributes attributes);
 
     [DllImport("libX11.so.6", EntryPoint = "XTranslateCoordinates")]
-    static extern int Translate(nint display, nint from, nint to, int x, int y, out int newX, out int newY, out nint child);
+    static extern int TranslateCoordinates(nint display, nint from, nint to, int x, int y, out int newX, out int newY, out nint child);
 
     [DllImport("libX11.so.6", EntryPoint = "XFree")]
     static extern int Free(void* data);
@@ -66,6 +66,6 @@ static unsafe class X11Occlusion
     {
         [FieldOffset(8)] public int Width;
         [FieldOffset(12)] public int Height;
-        [FieldOffset(92)] public int MapState;
+        [FieldOffset(92)] public int VisibilityState;
     }
 }

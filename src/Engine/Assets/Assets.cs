@@ -6,16 +6,16 @@ namespace Coralby.Engine;
 /// <summary>The catalogue of templates and other assets, which builds or loads them by name. Every request calls back exactly once.</summary>
 public sealed class Assets(World world)
 {
-    readonly Dictionary<string, Func<Node, Component>> templates = [];
+    readonly Dictionary<string, Func<Node, Component>> nodeTemplates = [];
     readonly Dictionary<string, Func<object?>> factories = [];
     readonly Dictionary<string, object> loadedAssets = [];
-    readonly HashSet<string> failingNames = [];
+    readonly HashSet<string> failingAssetNames = [];
 
     /// <summary>For tests: the number of frames by which callbacks are delayed.</summary>
-    public int LoadingDelay { get; set; }
+    public int CallbackDelayFrames { get; set; }
 
     /// <summary>Adds a template: a function that builds a node tree below the given parent.</summary>
-    public void Add(string name, Func<Node, Component> template) => templates[name] = template;
+    public void Add(string name, Func<Node, Component> template) => nodeTemplates[name] = template;
 
     /// <summary>Adds anything else: a text, a table, a curve. It is made once, and kept until it is released.</summary>
     public void Add(string name, Func<object?> factory) => factories[name] = factory;
@@ -23,15 +23,15 @@ public sealed class Assets(World world)
     /// <summary>Returns the 32 hex digits that stand for an asset's name in settings and saved files.</summary>
     public static string HashName(string name) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(name)));
 
-    public bool HasTemplate(string name) => templates.ContainsKey(name);
+    public bool HasTemplate(string name) => nodeTemplates.ContainsKey(name);
 
-    public Func<Node, Component>? GetTemplate(string name) => failingNames.Contains(name) ? null : templates.GetValueOrDefault(name);
+    public Func<Node, Component>? GetTemplate(string name) => failingAssetNames.Contains(name) ? null : nodeTemplates.GetValueOrDefault(name);
 
     /// <summary>Whether an asset is loaded. Templates don't count.</summary>
     public bool Has(string name) => loadedAssets.ContainsKey(name);
 
     /// <summary>For tests: lets every request for a name fail.</summary>
-    public void MakeLoadingFail(string name) => failingNames.Add(name);
+    public void MakeLoadingFail(string name) => failingAssetNames.Add(name);
 
     /// <summary>
     /// Calls back with the asset, which may be a template, or with null if it can't be had. After a failure, the next request tries again.
@@ -78,18 +78,18 @@ public sealed class Assets(World world)
         });
     }
 
-    /// <summary>Runs a callback now, or later if a test has set <see cref="LoadingDelay"/>.</summary>
+    /// <summary>Runs a callback now, or later if a test has set <see cref="CallbackDelayFrames"/>.</summary>
     internal void InvokeCallback(Action callback, string name)
     {
-        if (LoadingDelay == 0) callback();
-        else world.Routines.Run(Timers.RunAfterFrames(LoadingDelay, callback), $"delayed callback for {name}");
+        if (CallbackDelayFrames == 0) callback();
+        else world.Routines.Run(Timers.RunAfterFrames(CallbackDelayFrames, callback), $"delayed callback for {name}");
     }
 
     object? Find(string name)
     {
         if (loadedAssets.TryGetValue(name, out var known)) return known;
         if (GetTemplate(name) is { } template) return template;
-        if (failingNames.Contains(name) || !factories.TryGetValue(name, out var make))
+        if (failingAssetNames.Contains(name) || !factories.TryGetValue(name, out var make))
         {
             world.Log.Error($"There is nothing called \"{name}\" in the catalogue.");
             return null;

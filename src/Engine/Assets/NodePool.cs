@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Coralby.Engine;
 
 /// <summary>What a pool hands out: an instance, or nothing.</summary>
-public readonly record struct PoolResult(Node? Node)
+public readonly record struct PoolTakeResult(Node? Node)
 {
     [MemberNotNullWhen(false, nameof(Node))]
     public bool Failed => Node == null;
@@ -15,7 +15,7 @@ public sealed class NodePool
 {
     readonly World world;
     readonly bool takesOldestFirst;
-    readonly int idleLimit;
+    readonly int maxIdleNodeCount;
     readonly Dictionary<string, List<Node>> idleNodes = [];
 
     /// <summary>All instances of this pool. One that is destroyed while it is in use drops out by itself.</summary>
@@ -28,17 +28,17 @@ public sealed class NodePool
     /// Creates a pool that hands out the idle instance that was returned last, or the one that was returned
     /// first. If more than the limit are idle, those that have been idle for longest are destroyed.
     /// </summary>
-    public NodePool(World world, string rootName, bool takesOldestFirst = false, int idleLimit = int.MaxValue)
+    public NodePool(World world, string rootName, bool takesOldestFirst = false, int maxIdleNodeCount = int.MaxValue)
     {
         this.world = world;
         this.takesOldestFirst = takesOldestFirst;
-        this.idleLimit = idleLimit;
+        this.maxIdleNodeCount = maxIdleNodeCount;
         RootName = rootName;
     }
 
     sealed class Instance(string template)
     {
-        public string Template => template;
+        public string TemplateName => template;
 
         /// <summary>True once the instance has been given back, and while that is happening.</summary>
         public bool IsIdle { get; set; }
@@ -53,7 +53,7 @@ public sealed class NodePool
         {
             if (root.Exists()) return root;
             root = world.Root.Add(RootName).Place(10000, 10000, 0, 0);
-            root.Persistent = root.Invisible = true;
+            root.SurvivesSceneChange = root.Invisible = true;
             return root;
         }
     }
@@ -62,7 +62,7 @@ public sealed class NodePool
     /// Calls back once with an active instance below <see cref="Root"/>. The caller has to move and place
     /// it, since a reused one still has its last position. The callback may run before this method returns.
     /// </summary>
-    public void Take(string name, Action<PoolResult> callback) => world.Assets.InvokeCallback(() => callback(new(Take(name))), name);
+    public void Take(string name, Action<PoolTakeResult> callback) => world.Assets.InvokeCallback(() => callback(new(Take(name))), name);
 
     /// <summary>Calls back once with a component of an active instance, or with null if it can't be had.</summary>
     public void Take<T>(string name, Action<T?> callback) where T : class => Take(name, taken => callback(taken.Node?.Get<T>()));
@@ -76,27 +76,27 @@ public sealed class NodePool
         // Set first: a routine that ends here may call this method again.
         instance.IsIdle = true;
         node.Active = false;
-        world.Motion.StopWithChildren(node);
+        world.Animations.StopWithChildren(node);
         foreach (var component in node.FindAll<Component>())
         {
             try { component.Reset(); }
             catch (Exception error) { world.Log.Error($"{component}.Reset", error); }
         }
-        node.MoveTo(Root);
-        GetIdleNodes(instance.Template).Add(node);
-        if (idleLimit == int.MaxValue) return;
+        node.SetParent(Root);
+        GetIdleNodes(instance.TemplateName).Add(node);
+        if (maxIdleNodeCount == int.MaxValue) return;
         idleByAge.Add(node);
-        while (idleByAge.Count > idleLimit) Discard(idleByAge[0]);
+        while (idleByAge.Count > maxIdleNodeCount) Discard(idleByAge[0]);
     }
 
     public bool IsFromPool(Node node) => instances.TryGetValue(node, out _);
 
-    public int IdleCount(string name) => idleNodes.TryGetValue(name, out var waiting) ? waiting.Count(static node => node.Exists()) : 0;
+    public int CountIdleNodes(string name) => idleNodes.TryGetValue(name, out var waiting) ? waiting.Count(static node => node.Exists()) : 0;
 
     /// <summary>
     /// Makes instances ahead of their use, a few per frame. Calls back with the template's name for each instance, even if it could not be built.
     /// </summary>
-    public IEnumerator<Wait> Preload(IReadOnlyList<(string Name, int Count)> items, Action<string>? itemReady = null, int nodesPerFrame = 4)
+    public IEnumerator<Wait> Preload(IReadOnlyList<(string Name, int Count)> items, Action<string>? onItemReady = null, int nodesPerFrame = 4)
     {
         var done = 0;
         foreach (var (name, count) in items)
@@ -113,7 +113,7 @@ public sealed class NodePool
             foreach (var node in made)
             {
                 Return(node);
-                itemReady?.Invoke(name);
+                onItemReady?.Invoke(name);
             }
         }
     }
@@ -126,21 +126,21 @@ public sealed class NodePool
     {
         var used = new HashSet<string>();
         foreach (var (node, instance) in instances)
-            if (node.Exists() && !instance.IsIdle) used.Add(instance.Template);
+            if (node.Exists() && !instance.IsIdle) used.Add(instance.TemplateName);
         Clear(name => !used.Contains(name));
     }
 
-    void Clear(Func<string, bool> test)
+    void Clear(Func<string, bool> shouldClear)
     {
         foreach (var (name, waiting) in idleNodes)
-            if (test(name))
+            if (shouldClear(name))
                 foreach (var node in waiting.ToArray()) Discard(node);
     }
 
     void Discard(Node node)
     {
         idleByAge.Remove(node);
-        if (instances.Remove(node, out var instance)) idleNodes[instance.Template].Remove(node);
+        if (instances.Remove(node, out var instance)) idleNodes[instance.TemplateName].Remove(node);
         if (node.Exists()) node.Destroy();
     }
 
@@ -153,7 +153,7 @@ public sealed class NodePool
             var index = takesOldestFirst ? 0 : waiting.Count - 1;
             var node = waiting[index];
             waiting.RemoveAt(index);
-            if (idleLimit < int.MaxValue) idleByAge.Remove(node);
+            if (maxIdleNodeCount < int.MaxValue) idleByAge.Remove(node);
             if (!node.Exists() || node.WillBeDestroyed || !instances.TryGetValue(node, out var instance)) continue;
             instance.IsIdle = false;
             node.Active = true;

@@ -45,30 +45,30 @@ public sealed class Device(World world)
     public GraphicsInfo Graphics { get; set; } = new();
 
     /// <summary>Bytes in use by the game's own objects.</summary>
-    public long MemoryUsed => GC.GetTotalMemory(forceFullCollection: false);
+    public long ManagedMemoryBytes => GC.GetTotalMemory(forceFullCollection: false);
 
     /// <summary>Bytes that the whole program holds.</summary>
-    public long MemoryReserved => Environment.WorkingSet;
+    public long ProcessMemoryBytes => Environment.WorkingSet;
 
     /// <summary>Bytes of memory that the machine has for the program.</summary>
-    public long MemoryInstalled => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes;
+    public long InstalledMemoryBytes => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes;
 
     /// <summary>Opens a web page in the browser, or a new e-mail in the mail program. Returns false if it can't.</summary>
-    public bool OpenAddress(string address)
+    public bool OpenUrl(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsWebAddress(uri) && !IsEmailAddress(uri))
         {
             world.Log.Warn($"The game doesn't open \"{address}\": it is neither a web nor an e-mail address.");
             return false;
         }
-        if (setup.OpenAddress?.Invoke(uri.AbsoluteUri) != false) return true;
+        if (setup.OpenUrl?.Invoke(uri.AbsoluteUri) != false) return true;
         world.Log.Warn($"This machine has no program for {uri.Scheme} addresses.");
         return false;
     }
 
     /// <summary>Opens a new e-mail in the mail program.</summary>
     public bool WriteEmail(string to, string subject, string body) =>
-        OpenAddress($"mailto:{Uri.EscapeDataString(to).Replace("%40", "@")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+        OpenUrl($"mailto:{Uri.EscapeDataString(to).Replace("%40", "@")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
 
     /// <summary>Gets something over HTTP. The answer comes in a later step.</summary>
     /// <param name="seconds">The timeout for the whole download.</param>
@@ -121,5 +121,6 @@ public sealed class Device(World world)
 
     /// <summary>Whether it is an e-mail address with no fields but subject and body. Others could, for example, attach the player's files.</summary>
     static bool IsEmailAddress(Uri uri) => uri.Scheme == Uri.UriSchemeMailto
-        && uri.Query.TrimStart('?').Split('&').All(static field => field == "" || field.StartsWith("subject=") || field.StartsWith("body="));
+        && uri.Query.TrimStart('?').Split('&').All(static queryParameter => queryParameter == "" || queryParameter.StartsWith("subject=")
+            || queryParameter.StartsWith("body="));
 }

@@ -24,7 +24,7 @@ public sealed record DeviceSetup
     /// Opens an address in the system's browser or mail program. Returns false if there is none. Only called with checked and encoded addresses.
     /// Null: nothing is opened, but callers get true.
     /// </summary>
-    public Func<string, bool>? OpenAddress { get; init; }
+    public Func<string, bool>? OpenUrl { get; init; }
 
     /// <summary>The desktop's notifications, if it has any.</summary>
     public IReminders? Reminders { get; init; }

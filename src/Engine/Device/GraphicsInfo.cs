@@ -9,7 +9,7 @@ public sealed record GraphicsInfo(string Name = "Software", string Vendor = "", 
     public int VendorId { get; init; }
 
     /// <inheritdoc cref="VendorId"/>
-    public int CardId { get; init; }
+    public int DeviceId { get; init; }
 
     public int MemoryMegabytes { get; init; }
 

@@ -1,8 +1,8 @@
 namespace Coralby.Engine;
 
 /// <summary>A notification that the desktop shows at the given time.</summary>
-/// <param name="Picture">The path of a picture to show beside the text, or null.</param>
-public sealed record Reminder(int Id, string Title, string Text, DateTime Utc, string? Picture = null);
+/// <param name="PicturePath">The path of a picture to show beside the text, or null.</param>
+public sealed record Reminder(int Id, string Title, string Text, DateTime DueTimeUtc, string? PicturePath = null);
 
 /// <summary>The desktop's notifications. They appear even while the game is paused, but only as long as the program runs.</summary>
 public interface IReminders

@@ -11,9 +11,9 @@ public sealed class BackdropBlur : Visual
     /// <summary>How strong the blur is: its standard deviation, in units. Colours spread about three times as far.</summary>
     public float BlurRadius { get; set => Set(ref field, value); } = 6;
 
-    public override SKRect? DrawnArea => Node.PaintBounds;
+    public override SKRect? DrawnArea => Node.DrawingBounds;
 
-    public override void Draw(in Surface surface)
+    public override void Draw(in DrawingContext context)
     {
         if (BlurRadius <= 0) return;
         if (blurFilter == null || filterRadius != BlurRadius)
@@ -22,12 +22,12 @@ public sealed class BackdropBlur : Visual
             blurFilter = SKImageFilter.CreateBlur(BlurRadius, BlurRadius, SKShaderTileMode.Clamp);
             filterRadius = BlurRadius;
         }
-        surface.Renderer.NeedsFullRedraw = true;
-        var box = Node.PaintBounds;
-        var saved = surface.Canvas.Save();
-        surface.Canvas.ClipRect(box);
-        surface.Canvas.SaveLayer(new SKCanvasSaveLayerRec { Bounds = box, Backdrop = blurFilter });
-        surface.Canvas.RestoreToCount(saved);
+        context.Renderer.NeedsFullRedraw = true;
+        var box = Node.DrawingBounds;
+        var saved = context.Canvas.Save();
+        context.Canvas.ClipRect(box);
+        context.Canvas.SaveLayer(new SKCanvasSaveLayerRec { Bounds = box, Backdrop = blurFilter });
+        context.Canvas.RestoreToCount(saved);
     }
 
     protected override void Destroyed()

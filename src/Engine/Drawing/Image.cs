@@ -12,8 +12,8 @@ public class Image : Visual
     Picture? oldPicture;
     bool isDrawn;
     (Picture?, SKRect?, float) initialValues;
-    SKPath? sectorPath;
-    (float FillAmount, FillDirection Way, SKRect Box) sectorKey;
+    SKPath? clipSectorPath;
+    (float FillAmount, FillDirection Way, SKRect Box) clipSectorSettings;
 
     public Image() => TakesTouch = true;
 
@@ -36,11 +36,11 @@ public class Image : Visual
     public string PictureName
     {
         get => Picture?.Name ?? "";
-        set => Picture = Pictures.Get(value);
+        set => Picture = PictureLibrary.Get(value);
     }
 
     /// <summary>Fits the picture into the rectangle without distorting it.</summary>
-    public bool KeepProportions { get; set => Set(ref field, value); }
+    public bool KeepsAspectRatio { get; set => Set(ref field, value); }
 
     /// <summary>How much of the picture is shown, 0 to 1.</summary>
     public float FillAmount { get; set => Set(ref field, value); } = 1;
@@ -62,10 +62,10 @@ public class Image : Visual
     /// <summary>Whether the picture is opaque everywhere. If so, and if the image covers all of the program window, nothing below it is drawn.</summary>
     public bool IsOpaque { get; set => Set(ref field, value); }
 
-    internal bool IsFullyDrawn => isDrawn && Tint.Alpha == 255 && Shading == null && FillAmount >= 1;
+    internal bool IsDrawnUnaltered => isDrawn && Tint.Alpha == 255 && Shading == null && FillAmount >= 1;
 
     /// <summary>An effect on the picture, such as a light that moves over it, or null.</summary>
-    public Shading? Shading
+    public ImageShading? Shading
     {
         get;
         set
@@ -94,19 +94,19 @@ public class Image : Visual
     public override bool IsHit(Vector2 worldPoint) => base.IsHit(worldPoint)
         && (MinHitAlpha <= 0 || GetAlphaAt(Node.PointFromWorld(worldPoint)) >= MinHitAlpha);
 
-    public override void Draw(in Surface surface)
+    public override void Draw(in DrawingContext context)
     {
         if (Picture == null || FillAmount <= 0) return;
         if (Shading?.IsLit(Shading, World) != true)
         {
-            DrawPicture(surface);
+            DrawPicture(context);
             return;
         }
         var box = DrawnArea!.Value;
-        var saved = surface.Canvas.SaveLayer(box, null);
-        DrawPicture(surface);
-        Shading.Light(Shading, surface, box);
-        surface.Canvas.RestoreToCount(saved);
+        var saved = context.Canvas.SaveLayer(box, null);
+        DrawPicture(context);
+        Shading.Light(Shading, context, box);
+        context.Canvas.RestoreToCount(saved);
     }
 
     public override void Reset()
@@ -123,16 +123,17 @@ public class Image : Visual
 
     protected override void Destroyed()
     {
-        sectorPath?.Dispose();
-        sectorPath = null;
+        clipSectorPath?.Dispose();
+        clipSectorPath = null;
     }
 
     SKRect GetDrawnArea(Picture? picture)
     {
-        var box = Node.PaintBounds;
-        if (picture is not { Bleed: var bleed } || bleed == SKRect.Empty) return box;
+        var box = Node.DrawingBounds;
+        if (picture is not { OuterMargins: var outerMargins } || outerMargins == SKRect.Empty) return box;
         var enlarged = Math.Max(1, Math.Max(box.Width / picture.Size.X, box.Height / picture.Size.Y));
-        return new(box.Left - bleed.Left * enlarged, box.Top - bleed.Top * enlarged, box.Right + bleed.Right * enlarged, box.Bottom + bleed.Bottom * enlarged);
+        return new(box.Left - outerMargins.Left * enlarged, box.Top - outerMargins.Top * enlarged, box.Right + outerMargins.Right * enlarged,
+            box.Bottom + outerMargins.Bottom * enlarged);
     }
 
     float GetAlphaAt(Vector2 point)
@@ -147,57 +148,57 @@ public class Image : Visual
         return pixel.GetPixel(0, 0).Alpha / 255f;
     }
 
-    void DrawPicture(in Surface surface)
+    void DrawPicture(in DrawingContext context)
     {
         var isHidden = VisibleHeight < Node.Height;
         if (isHidden)
         {
-            surface.Canvas.Save();
-            surface.Canvas.ClipRect(DrawnArea!.Value with { Bottom = Node.PaintBounds.Top + VisibleHeight });
+            context.Canvas.Save();
+            context.Canvas.ClipRect(DrawnArea!.Value with { Bottom = Node.DrawingBounds.Top + VisibleHeight });
         }
         if (IsOpaque) Picture!.IsBackground = true;
-        isDrawn = Draw(surface, Picture!);
+        isDrawn = Draw(context, Picture!);
         if (isDrawn) oldPicture = null;
-        else if (oldPicture != null) isDrawn = DrawOldPicture(surface, oldPicture);
-        if (!isDrawn && IsOpaque) surface.Renderer.IsBackgroundMissing = true;
-        if (isHidden) surface.Canvas.Restore();
+        else if (oldPicture != null) isDrawn = DrawOldPicture(context, oldPicture);
+        if (!isDrawn && IsOpaque) context.Renderer.IsBackgroundMissing = true;
+        if (isHidden) context.Canvas.Restore();
     }
 
     /// <summary>
     /// Draws the old picture while the new one is being painted. If the new one is a background for a wider
     /// program window, the old one isn't stretched, but continued on both sides by its mirror image.
     /// </summary>
-    bool DrawOldPicture(in Surface surface, Picture old)
+    bool DrawOldPicture(in DrawingContext context, Picture old)
     {
-        var target = Node.PaintBounds;
-        if (!CoversWindow || Node.Size != Picture!.Size || old.Size.X == target.Width) return Draw(surface, old);
-        if (surface.GetImage(old) is not { } pixels) return false;
+        var target = Node.DrawingBounds;
+        if (!CoversWindow || Node.Size != Picture!.Size || old.Size.X == target.Width) return Draw(context, old);
+        if (context.GetImage(old) is not { } pixels) return false;
         var (x, y) = (old.Size.X / pixels.Width, target.Height / pixels.Height);
         using var mirrors = pixels.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
             SKMatrix.CreateScaleTranslation(x, y, target.MidX - old.Size.X / 2, target.Top));
-        using var brush = surface.GetBrush(Tint).Clone();
+        using var brush = context.GetBrush(Tint).Clone();
         brush.Shader = mirrors;
-        surface.Canvas.DrawRect(target, brush);
+        context.Canvas.DrawRect(target, brush);
         return true;
     }
 
-    bool Draw(in Surface surface, Picture picture)
+    bool Draw(in DrawingContext context, Picture picture)
     {
-        var target = Node.PaintBounds;
+        var target = Node.DrawingBounds;
         if (target.Width <= 0 || target.Height <= 0) return true;
         var natural = SourceRect is { } frame ? new Vector2(frame.Width, frame.Height) : picture.Size;
-        if (KeepProportions) target = Fit(natural, target);
+        if (KeepsAspectRatio) target = Fit(natural, target);
 
         var margins = SourceRect == null ? SliceMargins ?? picture.SliceMargins : null;
         var isSliced = margins != null && (Math.Abs(target.Width - natural.X) > 0.5f || Math.Abs(target.Height - natural.Y) > 0.5f);
-        if (FillAmount >= 1) return isSliced ? surface.DrawSliced(picture, margins!.Value, target, Tint)
-            : surface.Draw(picture, target, Tint, SourceRect);
+        if (FillAmount >= 1) return isSliced ? context.DrawSliced(picture, margins!.Value, target, Tint)
+            : context.Draw(picture, target, Tint, SourceRect);
 
-        surface.Canvas.Save();
-        if (FillDirection >= FillDirection.Clockwise) surface.Canvas.ClipPath(GetFilledSector(target), antialias: true);
-        else surface.Canvas.ClipRect(GetFilledBox(target), antialias: true);
-        var done = isSliced ? surface.DrawSliced(picture, margins!.Value, target, Tint) : surface.Draw(picture, target, Tint, SourceRect);
-        surface.Canvas.Restore();
+        context.Canvas.Save();
+        if (FillDirection >= FillDirection.Clockwise) context.Canvas.ClipPath(GetClipSector(target), antialias: true);
+        else context.Canvas.ClipRect(GetClipBox(target), antialias: true);
+        var done = isSliced ? context.DrawSliced(picture, margins!.Value, target, Tint) : context.Draw(picture, target, Tint, SourceRect);
+        context.Canvas.Restore();
         return done;
     }
 
@@ -209,7 +210,7 @@ public class Image : Visual
     }
 
     // Only the side that moves as the image fills is cut: at the other sides, shadows reach beyond the box.
-    SKRect GetFilledBox(SKRect box)
+    SKRect GetClipBox(SKRect box)
     {
         const float far = 10000;
         return FillDirection switch
@@ -222,17 +223,17 @@ public class Image : Visual
     }
 
     // A sector of a circle that starts at the top and reaches beyond the corners.
-    SKPath GetFilledSector(SKRect box)
+    SKPath GetClipSector(SKRect box)
     {
-        if (sectorPath != null && sectorKey == (FillAmount, FillDirection, box)) return sectorPath;
-        sectorPath?.Dispose();
-        sectorKey = (FillAmount, FillDirection, box);
+        if (clipSectorPath != null && clipSectorSettings == (FillAmount, FillDirection, box)) return clipSectorPath;
+        clipSectorPath?.Dispose();
+        clipSectorSettings = (FillAmount, FillDirection, box);
         var reach = (box.Width + box.Height) / 2;
         var round = new SKRect(box.MidX - reach, box.MidY - reach, box.MidX + reach, box.MidY + reach);
         using var builder = new SKPathBuilder();
         builder.MoveTo(box.MidX, box.MidY);
         builder.ArcTo(round, -90, (FillDirection == FillDirection.Clockwise ? 360 : -360) * FillAmount, false);
         builder.Close();
-        return sectorPath = builder.Detach();
+        return clipSectorPath = builder.Detach();
     }
 }

@@ -4,9 +4,9 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>Clips its node and everything below it to the node's rectangle, or to the shape of a picture in it.</summary>
-public sealed class Mask : DrawingScope
+public sealed class Mask : SubtreeDrawingScope
 {
-    static readonly SKPaint Cut = new() { BlendMode = SKBlendMode.DstIn };
+    static readonly SKPaint MaskPaint = new() { BlendMode = SKBlendMode.DstIn };
 
     /// <summary>Radius of the corners.</summary>
     public float Radius { get; set => this.SetField(ref field, value); }
@@ -18,7 +18,7 @@ public sealed class Mask : DrawingScope
     /// How far beyond the rectangle things are still visible: X to the left and right, Y above and below. Touches end at the rectangle all the same.
     /// Has no effect together with <see cref="Radius"/> or <see cref="Picture"/>.
     /// </summary>
-    public Vector2 Overflow { get; set => this.SetField(ref field, value); }
+    public Vector2 OverflowMargin { get; set => this.SetField(ref field, value); }
 
     public override bool IsVisibleAt(Vector2 worldPoint) => Node.Contains(worldPoint);
 
@@ -26,13 +26,14 @@ public sealed class Mask : DrawingScope
     {
         if (HasPicture)
         {
-            canvas.SaveLayer(Node.PaintBounds, null);
+            canvas.SaveLayer(Node.DrawingBounds, null);
             canvas.Save();
         }
-        if (Radius <= 0) canvas.ClipRect(SKRect.Inflate(Node.PaintBounds, Overflow.X, Overflow.Y), SKClipOperation.Intersect, antialias: true);
+        if (Radius <= 0) canvas.ClipRect(SKRect.Inflate(Node.DrawingBounds, OverflowMargin.X, OverflowMargin.Y), SKClipOperation.Intersect,
+            antialias: true);
         else
         {
-            using var box = new SKRoundRect(Node.PaintBounds, Radius);
+            using var box = new SKRoundRect(Node.DrawingBounds, Radius);
             canvas.ClipRoundRect(box, SKClipOperation.Intersect, antialias: true);
         }
         return canvas;
@@ -44,8 +45,8 @@ public sealed class Mask : DrawingScope
         // The clip is removed first, since it covers the pixels at its border only in part. The picture gets a layer
         // of its own, so that everything beside it is erased, too. While it is being painted, nothing is visible.
         canvas.Restore();
-        canvas.SaveLayer(Cut);
-        if (renderer.GetImage(Picture!, 1) is { } image) canvas.DrawImage(image, Node.PaintBounds, new SKSamplingOptions(SKFilterMode.Linear));
+        canvas.SaveLayer(MaskPaint);
+        if (renderer.GetImage(Picture!, 1) is { } image) canvas.DrawImage(image, Node.DrawingBounds, new SKSamplingOptions(SKFilterMode.Linear));
         canvas.Restore();
     }
 

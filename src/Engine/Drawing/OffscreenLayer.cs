@@ -6,11 +6,11 @@ namespace Coralby.Engine;
 /// Draws its node and everything below it into an off-screen picture first, if that makes a difference. A group's
 /// alpha on the same node or above then fades it as a whole, not piece by piece, and ripples can run over it.
 /// </summary>
-public sealed class OffscreenLayer : DrawingScope
+public sealed class OffscreenLayer : SubtreeDrawingScope
 {
     readonly List<Ripple> ripples = [];
-    readonly SKPaint fade = new(), water = new();
-    readonly RingMesh ring = new();
+    readonly SKPaint fadePaint = new(), ripplePaint = new();
+    readonly RingMesh rippleMesh = new();
     SKSurface? surface;
     SKPictureRecorder? recorder;
     float opacity = 1;
@@ -44,7 +44,7 @@ public sealed class OffscreenLayer : DrawingScope
     internal bool HasRipples => ripples.Count > 0;
 
     /// <summary>Applies the alpha to the off-screen picture. Returns the alpha with which the contents are still to be drawn.</summary>
-    internal float ApplyAlpha(float alpha)
+    internal float ApplyAlphaToLayer(float alpha)
     {
         if (opacity != alpha) Version++;
         opacity = alpha;
@@ -53,12 +53,12 @@ public sealed class OffscreenLayer : DrawingScope
 
     internal override SKCanvas Begin(SKCanvas canvas, Renderer renderer)
     {
-        fade.Color = SKColors.White.WithAlpha((byte)MathF.Round(opacity * 255));
+        fadePaint.Color = SKColors.White.WithAlpha((byte)MathF.Round(opacity * 255));
         if (ripples.Count == 0)
         {
             surface?.Dispose();
             surface = null;
-            if (opacity < 1) canvas.SaveLayer(fade);
+            if (opacity < 1) canvas.SaveLayer(fadePaint);
             return canvas;
         }
         surface = renderer.GetOffscreenSurface(canvas, surface);
@@ -71,30 +71,30 @@ public sealed class OffscreenLayer : DrawingScope
     internal override void End(SKCanvas canvas, Renderer renderer)
     {
         if (surface == null) return;
-        if (canvas.Context == null) DrawRecording(surface, renderer.NeedsFullRedraw);
+        if (canvas.Context == null) DrawRecordedContents(surface, renderer.NeedsFullRedraw);
         using var drawn = surface.Snapshot();
         canvas.ResetMatrix();
-        canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default, fade);
+        canvas.DrawImage(drawn, 0, 0, SKSamplingOptions.Default, fadePaint);
 
         // Only the rings distort the picture, and they cover a small part of it.
         using var picture = drawn.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
-        (water.Color, water.Shader) = (fade.Color, picture);
-        foreach (var ripple in ripples) ring.Draw(canvas, ripple, drawn.Width, drawn.Height, water);
-        water.Shader = null;
+        (ripplePaint.Color, ripplePaint.Shader) = (fadePaint.Color, picture);
+        foreach (var ripple in ripples) rippleMesh.Draw(canvas, ripple, drawn.Width, drawn.Height, ripplePaint);
+        ripplePaint.Shader = null;
     }
 
     protected override void Destroyed()
     {
         surface?.Dispose();
         recorder?.Dispose();
-        fade.Dispose();
-        water.Dispose();
+        fadePaint.Dispose();
+        ripplePaint.Dispose();
     }
 
-    void DrawRecording(SKSurface surface, bool inOnePiece)
+    void DrawRecordedContents(SKSurface surface, bool needsSinglePass)
     {
         using var drawing = recorder!.EndRecording();
         using var pixels = surface.PeekPixels();
-        ParallelDrawing.Draw(drawing, pixels.Info, pixels.GetPixels(), pixels.RowBytes, inOnePiece);
+        ParallelDrawing.Draw(drawing, pixels.Info, pixels.GetPixels(), pixels.RowBytes, needsSinglePass);
     }
 }

@@ -15,7 +15,7 @@ public sealed record Painting(float Width, float Height, Action<SKCanvas> Paint)
     /// How far it may paint beyond its size, for shadows and glows: left, top, right, bottom. A node that shows the picture
     /// is as large as the thing itself, and the rest lies around it.
     /// </summary>
-    public SKRect Bleed { get; init; }
+    public SKRect OuterMargins { get; init; }
 
     /// <summary>
     /// The part of the full resolution at which the picture is painted. Less

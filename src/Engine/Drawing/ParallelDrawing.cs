@@ -9,35 +9,36 @@ public static class ParallelDrawing
     const int BandHeight = 64;
 
     /// <summary>Pixels. Below this, one core draws alone: sharing the work would take longer.</summary>
-    const long OneCorePixelLimit = 200_000;
+    const long ParallelPixelThreshold = 200_000;
 
-    /// <param name="inOnePiece">True if the picture can't be drawn in parts.</param>
-    public static void Draw(SKPicture drawing, SKImageInfo kind, nint pixels, int rowBytes, bool inOnePiece)
+    /// <param name="needsSinglePass">True if the picture can't be drawn in parts.</param>
+    public static void Draw(SKPicture drawing, SKImageInfo imageInfo, nint pixelAddress, int rowBytes, bool needsSinglePass)
     {
-        var height = inOnePiece ? kind.Height : BandHeight;
-        Parallel.For(0, (kind.Height + height - 1) / height, band =>
+        var height = needsSinglePass ? imageInfo.Height : BandHeight;
+        Parallel.For(0, (imageInfo.Height + height - 1) / height, band =>
         {
             var top = band * height;
-            using var surface = SKSurface.Create(kind.WithSize(kind.Width, Math.Min(height, kind.Height - top)), pixels + (nint)top * rowBytes, rowBytes);
+            using var surface = SKSurface.Create(imageInfo.WithSize(imageInfo.Width, Math.Min(height, imageInfo.Height - top)),
+                pixelAddress + (nint)top * rowBytes, rowBytes);
             surface.Canvas.Translate(0, -top);
             surface.Canvas.DrawPicture(drawing);
         });
     }
 
     /// <summary>Draws only the parts that have changed, over the last frame.</summary>
-    public static void Draw(SKPicture drawing, SKImageInfo kind, nint pixels, int rowBytes, DirtyRegion dirtyRegion)
+    public static void Draw(SKPicture drawing, SKImageInfo imageInfo, nint pixelAddress, int rowBytes, DirtyRegion dirtyRegion)
     {
-        if (dirtyRegion.Area > OneCorePixelLimit && !dirtyRegion.CanUseOneCore)
-            Parallel.For(0, (kind.Height + BandHeight - 1) / BandHeight, band =>
-                DrawParts(band * BandHeight, Math.Min((band + 1) * BandHeight, kind.Height)));
-        else DrawParts(0, kind.Height);
+        if (dirtyRegion.Area > ParallelPixelThreshold && !dirtyRegion.IsOneCoreEnough)
+            Parallel.For(0, (imageInfo.Height + BandHeight - 1) / BandHeight, band =>
+                DrawParts(band * BandHeight, Math.Min((band + 1) * BandHeight, imageInfo.Height)));
+        else DrawParts(0, imageInfo.Height);
 
         void DrawParts(int top, int bottom)
         {
             using var region = new SKRegion();
             region.SetRects([.. dirtyRegion.Rectangles]);
-            if (bottom - top < kind.Height && !region.Op(new SKRectI(0, top, kind.Width, bottom), SKRegionOperation.Intersect)) return;
-            using var surface = SKSurface.Create(kind, pixels, rowBytes);
+            if (bottom - top < imageInfo.Height && !region.Op(new SKRectI(0, top, imageInfo.Width, bottom), SKRegionOperation.Intersect)) return;
+            using var surface = SKSurface.Create(imageInfo, pixelAddress, rowBytes);
             // All parts as one clip: drawing them one by one would cost time for every visual in every part, even where it isn't visible.
             surface.Canvas.ClipRegion(region);
             surface.Canvas.DrawPicture(drawing);

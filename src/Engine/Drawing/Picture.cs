@@ -10,8 +10,8 @@ namespace Coralby.Engine;
 public sealed class Picture
 {
     readonly Painting? painting;
-    readonly List<PaintedPicture> paintedPictures = [];
-    readonly Dictionary<float, PictureFile.Place> savedPlaces = [];
+    readonly List<ScaledPicture> scaledPictures = [];
+    readonly Dictionary<float, PictureFile.ByteRange> fileByteRanges = [];
 
     internal Picture(string name, Painting? painting)
     {
@@ -29,7 +29,7 @@ public sealed class Picture
     public SKRect? SliceMargins => painting?.SliceMargins;
 
     /// <summary>How far the pixels reach beyond the size: left, top, right, bottom.</summary>
-    internal SKRect Bleed => painting?.Bleed ?? default;
+    internal SKRect OuterMargins => painting?.OuterMargins ?? default;
 
     /// <summary>Whether it is so blurred that it looks the same at any resolution.</summary>
     internal bool IsBlurred => painting is { ResolutionScale: <= 0.5f };
@@ -48,9 +48,9 @@ public sealed class Picture
     {
         get
         {
-            lock (paintedPictures)
-                foreach (var painted in paintedPictures)
-                    if (painted.Image != null) return true;
+            lock (scaledPictures)
+                foreach (var scaledPicture in scaledPictures)
+                    if (scaledPicture.Image != null) return true;
             return false;
         }
     }
@@ -60,9 +60,9 @@ public sealed class Picture
     {
         get
         {
-            lock (paintedPictures)
-                foreach (var painted in paintedPictures)
-                    if (painted.Urgency > 0 || painted.Image != null) return true;
+            lock (scaledPictures)
+                foreach (var scaledPicture in scaledPictures)
+                    if (scaledPicture.PaintingPriority > 0 || scaledPicture.Image != null) return true;
             return false;
         }
     }
@@ -74,38 +74,38 @@ public sealed class Picture
     /// <param name="scale">Pixels per unit.</param>
     /// <param name="graphicsContext">The graphics card that draws it, if there is one.</param>
     /// <param name="isNew">Whether its painting begins with this call.</param>
-    /// <param name="isDone">False if the picture is still being painted, and will look different afterwards.</param>
-    internal SKImage? GetImageAtScale(float scale, bool wait, GRContext? graphicsContext, out bool isNew, out bool isDone)
+    /// <param name="isPaintingDone">False if the picture is still being painted, and will look different afterwards.</param>
+    internal SKImage? GetImageAtScale(float scale, bool wait, GRContext? graphicsContext, out bool isNew, out bool isPaintingDone)
     {
-        (isNew, isDone) = (false, true);
+        (isNew, isPaintingDone) = (false, true);
         if (painting == null) return null;
-        var painted = GetPaintedAtScale(scale);
-        if (wait) painted.PaintNow();
-        if (painted.IsDone) return painted.UseImage(graphicsContext);
-        isDone = false;
-        painted.LastUseTime = Environment.TickCount64;
-        isNew = PicturePainter.Enqueue(painted, isVisible: true);
-        return FindNearestPainted(scale)?.UseImage(graphicsContext);
+        var scaledPicture = GetScaledPicture(scale);
+        if (wait) scaledPicture.PaintNow();
+        if (scaledPicture.IsPaintingDone) return scaledPicture.GetImageForDrawing(graphicsContext);
+        isPaintingDone = false;
+        scaledPicture.LastUseTime = Environment.TickCount64;
+        isNew = PicturePainter.Enqueue(scaledPicture, isVisible: true);
+        return FindNearestScaledPicture(scale)?.GetImageForDrawing(graphicsContext);
     }
 
     /// <summary>Queues it to be painted ahead of its use. Returns null if it is missing.</summary>
-    internal PaintedPicture? QueuePainting(float scale, bool isVisible = false)
+    internal ScaledPicture? QueuePainting(float scale, bool isVisible = false)
     {
         if (painting == null) return null;
-        var painted = GetPaintedAtScale(scale);
-        painted.LastUseTime = Environment.TickCount64;
-        if (!painted.IsDone) PicturePainter.Enqueue(painted, isVisible);
-        return painted;
+        var scaledPicture = GetScaledPicture(scale);
+        scaledPicture.LastUseTime = Environment.TickCount64;
+        if (!scaledPicture.IsPaintingDone) PicturePainter.Enqueue(scaledPicture, isVisible);
+        return scaledPicture;
     }
 
-    PaintedPicture GetPaintedAtScale(float scale)
+    ScaledPicture GetScaledPicture(float scale)
     {
-        lock (paintedPictures)
+        lock (scaledPictures)
         {
-            foreach (var painted in paintedPictures)
-                if (painted.Scale == scale) return painted;
-            var made = new PaintedPicture(this, painting!, scale);
-            paintedPictures.Add(made);
+            foreach (var scaledPicture in scaledPictures)
+                if (scaledPicture.Scale == scale) return scaledPicture;
+            var made = new ScaledPicture(this, painting!, scale);
+            scaledPictures.Add(made);
             return made;
         }
     }
@@ -115,59 +115,61 @@ public sealed class Picture
     /// </summary>
     internal SKImage? GetImageBetweenScales(float scale, float maxScale, GRContext? graphicsContext)
     {
-        PaintedPicture? best = null;
-        lock (paintedPictures)
-            foreach (var painted in paintedPictures)
+        ScaledPicture? best = null;
+        lock (scaledPictures)
+            foreach (var scaledPicture in scaledPictures)
             {
-                var fits = painted.Image != null && painted.Scale >= scale * 0.98f && painted.Scale <= maxScale;
-                if (fits && (best == null || painted.Scale < best.Scale)) best = painted;
+                var fits = scaledPicture.Image != null && scaledPicture.Scale >= scale * 0.98f && scaledPicture.Scale <= maxScale;
+                if (fits && (best == null || scaledPicture.Scale < best.Scale)) best = scaledPicture;
             }
-        return best?.UseImage(graphicsContext);
+        return best?.GetImageForDrawing(graphicsContext);
     }
 
-    PaintedPicture? FindNearestPainted(float scale)
+    ScaledPicture? FindNearestScaledPicture(float scale)
     {
-        PaintedPicture? best = null;
-        lock (paintedPictures)
-            foreach (var painted in paintedPictures)
-                if (painted.Image != null && (best == null || MathF.Abs(painted.Scale - scale) < MathF.Abs(best.Scale - scale))) best = painted;
+        ScaledPicture? best = null;
+        lock (scaledPictures)
+            foreach (var scaledPicture in scaledPictures)
+                if (scaledPicture.Image != null && (best == null || MathF.Abs(scaledPicture.Scale - scale) < MathF.Abs(best.Scale - scale)))
+                    best = scaledPicture;
         return best;
     }
 
     /// <summary>Marks the pixels that were drawn last as used, so that they stay in memory.</summary>
     internal void MarkUsed()
     {
-        lock (paintedPictures)
-            if (paintedPictures.MaxBy(static painted => painted.LastUseTime) is { Image: not null } last) last.LastUseTime = Environment.TickCount64;
+        lock (scaledPictures)
+            if (scaledPictures.MaxBy(static scaledPicture => scaledPicture.LastUseTime) is { Image: not null } last)
+            last.LastUseTime = Environment.TickCount64;
     }
 
     /// <summary>
     /// Whether another size was drawn more than two seconds after this one. If
     /// this one was last drawn over ten seconds ago, any later drawing counts.
     /// </summary>
-    internal bool IsOldSize(PaintedPicture painted)
+    internal bool IsOutdated(ScaledPicture scaledPicture)
     {
-        var patience = Environment.TickCount64 - painted.LastUseTime > 10_000 ? 0 : 2000;
-        lock (paintedPictures)
-            foreach (var other in paintedPictures)
-                if (other.Image != null && other.LastUseTime > painted.LastUseTime + patience) return true;
+        var patience = Environment.TickCount64 - scaledPicture.LastUseTime > 10_000 ? 0 : 2000;
+        lock (scaledPictures)
+            foreach (var other in scaledPictures)
+                if (other.Image != null && other.LastUseTime > scaledPicture.LastUseTime + patience) return true;
         return false;
     }
 
     /// <summary>Returns where the file contains the picture's pixels at this scale; null if it doesn't.</summary>
-    internal PictureFile.Place? FindSavedPlace(float scale)
+    internal PictureFile.ByteRange? FindFileByteRange(float scale)
     {
-        lock (savedPlaces) return savedPlaces.TryGetValue(scale, out var place) ? place : null;
+        lock (fileByteRanges) return fileByteRanges.TryGetValue(scale, out var place) ? place : null;
     }
 
-    internal void AddSavedPlace(float scale, PictureFile.Place place)
+    internal void AddFileByteRange(float scale, PictureFile.ByteRange byteRange)
     {
-        lock (savedPlaces) savedPlaces[scale] = place;
+        lock (fileByteRanges) fileByteRanges[scale] = byteRange;
     }
 
-    internal void RemovePaintedPicture(PaintedPicture painted)
+    internal void RemoveScaledPicture(ScaledPicture scaledPicture)
     {
-        lock (paintedPictures) paintedPictures.Remove(painted);
+        lock (scaledPictures) scaledPictures.Remove(scaledPicture);
     }
 
     public override string ToString() => Name;

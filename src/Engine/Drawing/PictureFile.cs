@@ -10,18 +10,18 @@ namespace Coralby.Engine;
 static class PictureFile
 {
     /// <summary>Bytes. A player who resizes the window for hours must not fill the disk.</summary>
-    const long Limit = 256 << 20;
+    const long MaxFileBytes = 256 << 20;
 
     static readonly SKPngEncoderOptions FastEncoding = new(SKPngEncoderFilterFlags.Up, 1);
     static readonly Lazy<SafeFileHandle?> File = new(Open);
     static long end;
 
-    public readonly record struct Place(long Start, int Length);
+    public readonly record struct ByteRange(long Start, int Length);
 
     /// <summary>Returns where the pixels lie in the file. Null if the file is full or can't be written.</summary>
-    public static Place? Write(SKPixmap pixels)
+    public static ByteRange? AppendPixels(SKPixmap pixels)
     {
-        if (File.Value is not { } file || Interlocked.Read(ref end) > Limit || pixels.Encode(FastEncoding) is not { } data) return null;
+        if (File.Value is not { } file || Interlocked.Read(ref end) > MaxFileBytes || pixels.Encode(FastEncoding) is not { } data) return null;
         using (data)
         {
             var start = Interlocked.Add(ref end, data.Size) - data.Size;
@@ -32,12 +32,12 @@ static class PictureFile
     }
 
     /// <summary>Returns null if the picture can't be read.</summary>
-    public static SKImage? Read(Place place)
+    public static SKImage? Read(ByteRange byteRange)
     {
-        using var data = SKData.Create(place.Length);
+        using var data = SKData.Create(byteRange.Length);
         try
         {
-            if (RandomAccess.Read(File.Value!, data.Span, place.Start) < place.Length) return null;
+            if (RandomAccess.Read(File.Value!, data.Span, byteRange.Start) < byteRange.Length) return null;
         }
         catch (IOException)
         {

@@ -9,10 +9,10 @@ namespace Coralby.Engine;
 static class PicturePainter
 {
     /// <summary>Milliseconds for which the pixels of a dropped picture still exist, since another thread may be drawing them.</summary>
-    const int DisposalDelay = 500;
+    const int DisposalDelayMilliseconds = 500;
 
     /// <summary>Milliseconds. A visible picture is requested in every frame, so one that hasn't been for this long is no longer visible.</summary>
-    const int VisibilityTimeout = 1500;
+    const int VisibilityTimeoutMilliseconds = 1500;
 
     /// <summary>Bytes of pictures that wait to be saved. If there are more, saving them comes before painting others.</summary>
     const long UnsavedByteLimit = 32 << 20;
@@ -21,52 +21,52 @@ static class PicturePainter
     const long UploadBytesPerFrame = 2 << 20;
 
     static readonly int WorkerCount = Math.Clamp(Environment.ProcessorCount - 1, 1, 6);
-    static readonly Lock Guard = new();
-    static readonly Queue<PaintedPicture> UnsavedPictures = new(), LaterPictures = new();
+    static readonly Lock StateLock = new();
+    static readonly Queue<ScaledPicture> FileSaveQueue = new(), LowPriorityPictures = new();
 
     /// <summary>
     /// Backgrounds first, since windows wait for them, then small pictures: the buttons of a window don't wait behind all the fish of a tank.
     /// </summary>
-    static readonly PriorityQueue<PaintedPicture, float> Visible = new();
+    static readonly PriorityQueue<ScaledPicture, float> Visible = new();
 
-    static readonly List<PaintedPicture> KeptPictures = [];
+    static readonly List<ScaledPicture> CachedPictures = [];
     static readonly List<(SKImage Image, long Since)> DiscardedImages = [];
-    static int busyWorkers, pendingVisibleCount;
-    static long keptBytes, unsavedBytes;
-    static bool needsUpload;
+    static int busyWorkerCount, pendingVisiblePictureCount;
+    static long cachedBytes, unsavedBytes;
+    static bool needsTextureUpload;
 
     /// <summary>When a world was last drawn, in milliseconds.</summary>
     public static long LastDrawTime { get; set; }
 
     /// <summary>Whether visible pictures are still being painted.</summary>
-    public static bool IsBusy => Volatile.Read(ref pendingVisibleCount) > 0;
+    public static bool IsBusy => Volatile.Read(ref pendingVisiblePictureCount) > 0;
 
     /// <summary>Queues a picture. Returns false if it is already queued with the same urgency or a higher one.</summary>
-    public static bool Enqueue(PaintedPicture painted, bool isVisible)
+    public static bool Enqueue(ScaledPicture scaledPicture, bool isVisible)
     {
-        lock (Guard)
+        lock (StateLock)
         {
-            // A picture that is still in LaterPictures when it becomes visible also joins Visible. The worker that takes it second finds it done.
-            var urgency = isVisible ? 2 : 1;
-            if (painted.Urgency >= urgency) return false;
-            painted.Urgency = urgency;
-            if (isVisible) Interlocked.Increment(ref pendingVisibleCount);
-            if (isVisible) Visible.Enqueue(painted, painted.Picture.IsBackground ? 0 : painted.Area);
-            else LaterPictures.Enqueue(painted);
-            if (busyWorkers >= WorkerCount) return true;
-            busyWorkers++;
+            // A picture that is still in LowPriorityPictures when it becomes visible also joins Visible. The worker that takes it second finds it done.
+            var priority = isVisible ? 2 : 1;
+            if (scaledPicture.PaintingPriority >= priority) return false;
+            scaledPicture.PaintingPriority = priority;
+            if (isVisible) Interlocked.Increment(ref pendingVisiblePictureCount);
+            if (isVisible) Visible.Enqueue(scaledPicture, scaledPicture.Picture.IsBackground ? 0 : scaledPicture.Area);
+            else LowPriorityPictures.Enqueue(scaledPicture);
+            if (busyWorkerCount >= WorkerCount) return true;
+            busyWorkerCount++;
         }
         ThreadPool.UnsafeQueueUserWorkItem(static _ => RunWorker(), null);
         return true;
     }
 
-    public static void Add(PaintedPicture painted)
+    public static void Add(ScaledPicture scaledPicture)
     {
-        lock (Guard)
+        lock (StateLock)
         {
-            KeptPictures.Add(painted);
-            keptBytes += painted.ByteCount;
-            needsUpload = true;
+            CachedPictures.Add(scaledPicture);
+            cachedBytes += scaledPicture.ByteCount;
+            needsTextureUpload = true;
         }
     }
 
@@ -75,79 +75,81 @@ static class PicturePainter
     /// unused for long go first: many small ones take little memory, but much time if all have to be painted again at once.
     /// </summary>
     /// <param name="unusedBytesKept">Bytes of unused pictures that are kept in any case.</param>
-    public static void Release(long byteLimit, long unusedSince, long unusedBytesKept = 0)
+    public static void Release(long byteLimit, long minLastUseTime, long unusedBytesKept = 0)
     {
-        lock (Guard)
+        lock (StateLock)
         {
-            if (keptBytes <= byteLimit) return;
+            if (cachedBytes <= byteLimit) return;
             byteLimit = Math.Max(byteLimit,
-                KeptPictures.Where(painted => painted.LastUseTime >= unusedSince).Sum(static painted => painted.ByteCount) + unusedBytesKept);
+                CachedPictures.Where(scaledPicture => scaledPicture.LastUseTime >= minLastUseTime).Sum(static scaledPicture =>
+                    scaledPicture.ByteCount) + unusedBytesKept);
             // OrderByDescending reads each LastUseTime once. Sorting the list itself would read them repeatedly, while other worlds are changing them.
             var now = Environment.TickCount64;
-            foreach (var painted in KeptPictures.Where(painted => painted.LastUseTime < unusedSince).OrderByDescending(painted =>
-                (now - painted.LastUseTime) * painted.ByteCount))
+            foreach (var scaledPicture in CachedPictures.Where(scaledPicture =>
+                scaledPicture.LastUseTime < minLastUseTime).OrderByDescending(scaledPicture =>
+                (now - scaledPicture.LastUseTime) * scaledPicture.ByteCount))
             {
-                if (keptBytes <= byteLimit) break;
-                Discard(painted);
+                if (cachedBytes <= byteLimit) break;
+                Discard(scaledPicture);
             }
-            KeptPictures.RemoveAll(static painted => painted.Image == null);
+            CachedPictures.RemoveAll(static scaledPicture => scaledPicture.Image == null);
         }
     }
 
     /// <summary>Drops the old sizes of pictures that are now drawn at another size.</summary>
-    public static void ReleaseOldSizes()
+    public static void ReleaseOutdatedPictures()
     {
-        lock (Guard)
+        lock (StateLock)
         {
-            KeptPictures.RemoveAll(static painted =>
+            CachedPictures.RemoveAll(static scaledPicture =>
             {
-                if (!painted.Picture.IsOldSize(painted)) return false;
-                Discard(painted);
+                if (!scaledPicture.Picture.IsOutdated(scaledPicture)) return false;
+                Discard(scaledPicture);
                 return true;
             });
         }
     }
 
-    static void Discard(PaintedPicture painted)
+    static void Discard(ScaledPicture scaledPicture)
     {
-        painted.Picture.RemovePaintedPicture(painted);
-        if (painted.TakeImage() is { } image) DiscardedImages.Add((image, Environment.TickCount64));
-        keptBytes -= painted.ByteCount;
+        scaledPicture.Picture.RemoveScaledPicture(scaledPicture);
+        if (scaledPicture.RemoveImage() is { } image) DiscardedImages.Add((image, Environment.TickCount64));
+        cachedBytes -= scaledPicture.ByteCount;
     }
 
     /// <summary>
     /// Frees dropped pictures once nothing can still be drawing them. Textures are only freed by the thread that owns the graphics card.
     /// </summary>
-    public static void Clean(bool ownsTextures)
+    public static void Clean(bool canFreeTextures)
     {
         if (DiscardedImages.Count == 0) return;
         var now = Environment.TickCount64;
-        lock (Guard)
+        lock (StateLock)
             for (var i = DiscardedImages.Count - 1; i >= 0; i--)
             {
                 var (image, since) = DiscardedImages[i];
-                if (image.IsTextureBacked ? !ownsTextures : now - since < DisposalDelay) continue;
+                if (image.IsTextureBacked ? !canFreeTextures : now - since < DisposalDelayMilliseconds) continue;
                 image.Dispose();
                 DiscardedImages.RemoveAt(i);
             }
     }
 
     /// <summary>Moves painted pictures to the graphics card. Returns true if some are left for the next frame.</summary>
-    public static bool Upload(GRContext graphicsContext, int atMost)
+    public static bool UploadTextures(GRContext graphicsContext, int maxPictureCount)
     {
-        if (!needsUpload) return false;
+        if (!needsTextureUpload) return false;
         var (count, moved) = (0, 0L);
-        lock (Guard)
+        lock (StateLock)
         {
-            foreach (var painted in KeptPictures)
+            foreach (var scaledPicture in CachedPictures)
             {
-                if (painted.Image is not { IsTextureBacked: false }) continue;
-                if (count == atMost || moved > UploadBytesPerFrame) return true;
-                if (!MoveToGraphicsCard(painted, graphicsContext)) continue;
+                if (scaledPicture.Image is not { IsTextureBacked: false }) continue;
+                if (count == maxPictureCount || moved > UploadBytesPerFrame) return true;
+                if (!MoveToGraphicsCard(scaledPicture, graphicsContext)) continue;
                 count++;
-                moved += painted.ByteCount;
+                moved += scaledPicture.ByteCount;
             }
-            needsUpload = false;
+            needsTextureUpload = false;
         }
         return false;
     }
@@ -155,13 +157,13 @@ static class PicturePainter
     /// <summary>
     /// Replaces painted pixels by a texture on the graphics card. Returns false if there are none to move, or if they are too large for the card.
     /// </summary>
-    public static bool MoveToGraphicsCard(PaintedPicture painted, GRContext graphicsContext)
+    public static bool MoveToGraphicsCard(ScaledPicture scaledPicture, GRContext graphicsContext)
     {
-        lock (Guard)
+        lock (StateLock)
         {
-            if (painted.Image is not { IsTextureBacked: false } raster) return false;
+            if (scaledPicture.Image is not { IsTextureBacked: false } raster) return false;
             if (raster.ToTextureImage(graphicsContext, mipmapped: false, budgeted: false) is not { } texture) return false;
-            painted.ReplaceImage(texture);
+            scaledPicture.ReplaceImage(texture);
             // Safe to free at once: with a graphics card, only this thread draws.
             raster.Dispose();
             return true;
@@ -172,14 +174,14 @@ static class PicturePainter
     /// Takes the next visible picture. Skips those that were visible only for a
     /// moment, such as sizes that the program window had while it was being resized.
     /// </summary>
-    static bool TryTakeVisible(out PaintedPicture? painted)
+    static bool TryDequeueVisiblePicture(out ScaledPicture? scaledPicture)
     {
-        while (Visible.TryDequeue(out painted, out _))
+        while (Visible.TryDequeue(out scaledPicture, out _))
         {
-            if (painted.IsDone || LastDrawTime - painted.LastUseTime < VisibilityTimeout) return true;
+            if (scaledPicture.IsPaintingDone || LastDrawTime - scaledPicture.LastUseTime < VisibilityTimeoutMilliseconds) return true;
             // So that the picture can be queued again.
-            painted.Urgency = 0;
-            Interlocked.Decrement(ref pendingVisibleCount);
+            scaledPicture.PaintingPriority = 0;
+            Interlocked.Decrement(ref pendingVisiblePictureCount);
         }
         return false;
     }
@@ -188,32 +190,32 @@ static class PicturePainter
     {
         while (true)
         {
-            PaintedPicture? painted = null;
+            ScaledPicture? scaledPicture = null;
             bool isVisible = false, isPainted = false;
-            lock (Guard)
+            lock (StateLock)
             {
-                if (unsavedBytes > UnsavedByteLimit) isPainted = UnsavedPictures.TryDequeue(out painted);
-                if (!isPainted) isVisible = TryTakeVisible(out painted);
-                if (!isPainted && !isVisible) isPainted = UnsavedPictures.TryDequeue(out painted);
-                if (!isPainted && !isVisible && !LaterPictures.TryDequeue(out painted))
+                if (unsavedBytes > UnsavedByteLimit) isPainted = FileSaveQueue.TryDequeue(out scaledPicture);
+                if (!isPainted) isVisible = TryDequeueVisiblePicture(out scaledPicture);
+                if (!isPainted && !isVisible) isPainted = FileSaveQueue.TryDequeue(out scaledPicture);
+                if (!isPainted && !isVisible && !LowPriorityPictures.TryDequeue(out scaledPicture))
                 {
-                    busyWorkers--;
+                    busyWorkerCount--;
                     return;
                 }
-                if (isPainted) unsavedBytes -= painted!.ByteCount;
+                if (isPainted) unsavedBytes -= scaledPicture!.ByteCount;
             }
             if (isPainted)
             {
-                painted!.Save();
+                scaledPicture!.Save();
                 continue;
             }
-            painted!.PaintNow(keepForSaving: true);
-            if (isVisible) Interlocked.Decrement(ref pendingVisibleCount);
-            if (!painted.IsUnsaved) continue;
-            lock (Guard)
+            scaledPicture!.PaintNow(canSaveToFile: true);
+            if (isVisible) Interlocked.Decrement(ref pendingVisiblePictureCount);
+            if (!scaledPicture.NeedsSaving) continue;
+            lock (StateLock)
             {
-                UnsavedPictures.Enqueue(painted);
-                unsavedBytes += painted.ByteCount;
+                FileSaveQueue.Enqueue(scaledPicture);
+                unsavedBytes += scaledPicture.ByteCount;
             }
         }
     }

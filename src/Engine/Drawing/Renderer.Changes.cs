@@ -4,26 +4,26 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>How a visual looked when it was last drawn.</summary>
-struct DrawnState
+struct DrawnVisualState
 {
     /// <summary>The number of the last frame in which it was visible, and of the first one in which it looked as it does now.</summary>
-    public long Frame, UnchangedSince;
-    public int Place, Version;
+    public long FrameNumber, LastChangedFrame;
+    public int ZIndex, Version;
     public SKMatrix Matrix;
-    public SKRect Bounds;
+    public SKRect DrawingBounds;
     public SKColor Tint;
     public float Alpha;
     public bool IsAtRest;
-    public DrawingScope? Scope;
+    public SubtreeDrawingScope? Scope;
 
     /// <summary>The area that the visual covered, in pixels.</summary>
-    public SKRect Box;
+    public SKRect PixelBounds;
 
     /// <summary>The game time at which the visual will change by itself.</summary>
     public double NextChangeTime;
 
     /// <summary>Whether some of the visual's pixels were still being painted.</summary>
-    public bool IsUnfinished;
+    public bool HasUnfinishedPictures;
 
     /// <summary>The cache that contains the visual, if any, and how many times a change of the visual has made its cache invalid.</summary>
     public VisualCache? Cache;
@@ -34,27 +34,27 @@ struct DrawnState
 public sealed partial class Renderer
 {
     /// <summary>Units per second. Anything faster would visibly jump at a lower frame rate.</summary>
-    const float FastMotionSpeed = 160;
+    const float FastMotionSpeedThreshold = 160;
 
     /// <summary>
     /// The part of the program window that a moving visual must cover to need the full frame rate. An arrow that points at something is smaller.
     /// </summary>
-    const float SmallAreaFraction = 0.008f;
+    const float MinWindowCoverageFraction = 0.008f;
 
     /// <summary>Change of alpha per second. Anything that fades faster would visibly do so in steps at a lower frame rate.</summary>
-    const float FastFadeSpeed = 2;
+    const float FastFadeSpeedThreshold = 2;
 
     readonly List<(SKRect Box, int Place)> changedAreas = [];
-    List<Layer> visibleLayers = [], lastVisibleLayers = [];
-    (Vector2, float, float, Picture?, string, string, SKColor, World?) lastSettings;
+    List<Layer> visibleLayers = [], previousVisibleLayers = [];
+    (Vector2, float, float, Picture?, string, string, SKColor, World?) lastDrawingSettings;
     DirtyRegion? dirtyRegion;
     Visual? currentVisual;
-    Func<int, int, bool>? needsSquare;
+    Func<int, int, bool>? mustRedrawTile;
 
     /// <summary>Counts the drawings that look for changes, unlike <see cref="World.FrameNumber"/>, which counts the steps.</summary>
     long frameNumber;
-    double lastFrameTime, lastChangeTime = double.NegativeInfinity;
-    bool isBackgroundUnfinished, hadRipples;
+    double lastFrameTime, lastVisibleChangeTime = double.NegativeInfinity;
+    bool isBackgroundUnfinished, lastFrameHadRipples;
 
     /// <summary>When something last moved so fast that it needs the full frame rate, as <see cref="World.RealTime"/>.</summary>
     internal double LastFastMotionTime { get; private set; } = double.NegativeInfinity;
@@ -64,13 +64,13 @@ public sealed partial class Renderer
         var screen = world.Screen;
         dirtyRegion.Begin((int)screen.SizeInPixels.X, (int)screen.SizeInPixels.Y);
         frameNumber++;
-        var settings = (screen.SizeInPixels, screen.Scale, PictureScale, Backdrop, DeveloperText, world.Language, Background, world.CoveringWorld);
-        if (settings != lastSettings) ClearVisualCaches();
-        if (settings != lastSettings || isBackgroundUnfinished || world.CoveringWorld != null) dirtyRegion.AddWholeWindow();
-        (lastSettings, isBackgroundUnfinished) = (settings, false);
+        var settings = (screen.SizeInPixels, screen.Scale, PictureScale, Backdrop, DebugText, world.Language, Background, world.OverlayWorld);
+        if (settings != lastDrawingSettings) ClearVisualCaches();
+        if (settings != lastDrawingSettings || isBackgroundUnfinished || world.OverlayWorld != null) dirtyRegion.AddWholeWindow();
+        (lastDrawingSettings, isBackgroundUnfinished) = (settings, false);
         var since = Math.Max(world.RealTime - lastFrameTime, 0.001);
         lastFrameTime = world.RealTime;
-        (visibleLayers, lastVisibleLayers) = (lastVisibleLayers, visibleLayers);
+        (visibleLayers, previousVisibleLayers) = (previousVisibleLayers, visibleLayers);
         visibleLayers.Clear();
         changedAreas.Clear();
         var (highest, hasRipples) = (-1, false);
@@ -84,76 +84,78 @@ public sealed partial class Renderer
             Compare(layer, since, ref highest);
             visibleLayers.Add(layer);
         }
-        foreach (var layer in lastVisibleLayers)
-            if (layer.Visual.LastDrawnState.Frame != frameNumber) AddChangedAreas(layer.Visual, DirtyRegion.TopmostPlace);
-        if (hasRipples || hadRipples) dirtyRegion.AddWholeWindow();
+        foreach (var layer in previousVisibleLayers)
+            if (layer.Visual.LastDrawnState.FrameNumber != frameNumber) AddChangedAreas(layer.Visual, DirtyRegion.TopmostZIndex);
+        if (hasRipples || lastFrameHadRipples) dirtyRegion.AddWholeWindow();
         if (hasRipples) LastFastMotionTime = world.RealTime;
-        hadRipples = hasRipples;
+        lastFrameHadRipples = hasRipples;
         UpdateVisualCaches(dirtyRegion);
         foreach (var (box, place) in changedAreas) dirtyRegion.Add(box, place);
         dirtyRegion.End();
-        if (dirtyRegion.Area > 0) lastChangeTime = world.RealTime;
+        if (dirtyRegion.Area > 0) lastVisibleChangeTime = world.RealTime;
     }
 
-    void Compare(in Layer layer, double elapsedSeconds, ref int highestPlace)
+    void Compare(in Layer layer, double elapsedSeconds, ref int highestZIndex)
     {
         var visual = layer.Visual;
-        ref var last = ref visual.LastDrawnState;
-        var now = last with
+        ref var lastState = ref visual.LastDrawnState;
+        var currentState = lastState with
         {
-            Frame = frameNumber, UnchangedSince = frameNumber, Place = visibleLayers.Count, Version = visual.Version,
-            Matrix = SKMatrix.Concat(window, ToCanvasMatrix(visual.Node.WorldMatrix)), Bounds = visual.Node.PaintBounds, Tint = visual.Tint,
+            FrameNumber = frameNumber, LastChangedFrame = frameNumber, ZIndex = visibleLayers.Count, Version = visual.Version,
+            Matrix = SKMatrix.Concat(window, ToCanvasMatrix(visual.Node.WorldMatrix)), DrawingBounds = visual.Node.DrawingBounds, Tint = visual.Tint,
             Alpha = layer.Alpha, IsAtRest = IsAtRest(visual), Scope = layer.Scope,
         };
-        var wasSeen = last.Frame == frameNumber - 1;
-        var isRecoloured = now.Alpha != last.Alpha || now.Tint != last.Tint;
-        var isOther = !wasSeen || last.Place < highestPlace || isRecoloured || now.Scope != last.Scope || HasChanged(now.Scope);
-        var isUnchanged = now.Version == last.Version && now.Matrix == last.Matrix && now.Bounds == last.Bounds && now.IsAtRest == last.IsAtRest;
-        if (!isOther && isUnchanged && !last.IsUnfinished && world.Time < last.NextChangeTime)
+        var wasVisible = lastState.FrameNumber == frameNumber - 1;
+        var isRecoloured = currentState.Alpha != lastState.Alpha || currentState.Tint != lastState.Tint;
+        var isOther = !wasVisible || lastState.ZIndex < highestZIndex || isRecoloured || currentState.Scope != lastState.Scope
+            || HasChanged(currentState.Scope);
+        var isUnchanged = currentState.Version == lastState.Version && currentState.Matrix == lastState.Matrix
+            && currentState.DrawingBounds == lastState.DrawingBounds && currentState.IsAtRest == lastState.IsAtRest;
+        if (!isOther && isUnchanged && !lastState.HasUnfinishedPictures && world.Time < lastState.NextChangeTime)
         {
-            highestPlace = last.Place;
-            (last.Frame, last.Place) = (frameNumber, visibleLayers.Count);
+            highestZIndex = lastState.ZIndex;
+            (lastState.FrameNumber, lastState.ZIndex) = (frameNumber, visibleLayers.Count);
             // A visual that hasn't changed is perhaps not drawn now, so its own call of RequestRedrawAt is repeated here.
-            nextRedrawTime = Math.Min(nextRedrawTime, last.NextChangeTime);
+            nextRedrawTime = Math.Min(nextRedrawTime, lastState.NextChangeTime);
             return;
         }
-        if (NeedsFullFrameRate(visual, last, now, wasSeen, elapsedSeconds)) LastFastMotionTime = world.RealTime;
+        if (NeedsFullFrameRate(visual, lastState, currentState, wasVisible, elapsedSeconds)) LastFastMotionTime = world.RealTime;
         // If, for example, its place in the drawing order has changed, visuals that hide it now may not have hidden it before.
-        var place = isOther ? DirtyRegion.TopmostPlace : now.Place;
-        if (wasSeen) AddChangedAreas(visual, place);
-        now.Box = now.Tint.Alpha == 0 ? SKRect.Empty : visual.GetCoveredBox(now.Matrix);
-        if (now.Cache != null)
+        var place = isOther ? DirtyRegion.TopmostZIndex : currentState.ZIndex;
+        if (wasVisible) AddChangedAreas(visual, place);
+        currentState.PixelBounds = currentState.Tint.Alpha == 0 ? SKRect.Empty : visual.GetPixelBounds(currentState.Matrix);
+        if (currentState.Cache != null)
         {
-            now.Cache.IsValid = false;
-            now.InvalidationCount++;
+            currentState.Cache.IsValid = false;
+            currentState.InvalidationCount++;
         }
-        last = now;
+        lastState = currentState;
         AddChangedAreas(visual, place);
     }
 
-    void AddChangedAreas(Visual visual, int place)
+    void AddChangedAreas(Visual visual, int zIndex)
     {
-        if (visual.CoveredAreas is not { } spots) changedAreas.Add((visual.LastDrawnState.Box, place));
+        if (visual.PartPixelBounds is not { } spots) changedAreas.Add((visual.LastDrawnState.PixelBounds, zIndex));
         else
-            foreach (var spot in spots) changedAreas.Add((spot, place));
+            foreach (var spot in spots) changedAreas.Add((spot, zIndex));
     }
 
     /// <summary>Whether the visual that is just being drawn has to be redrawn in a square of the dirty region, by its column and row.</summary>
-    internal Func<int, int, bool> NeedsSquare => needsSquare ??= (column, row) =>
+    internal Func<int, int, bool> MustRedrawTile => mustRedrawTile ??= (column, row) =>
         dirtyRegion is not { CanDrawOverLastFrame: true } || currentVisual == null
-        || dirtyRegion.Touches(column, row, currentVisual.LastDrawnState.Place);
+        || dirtyRegion.MustRedraw(column, row, currentVisual.LastDrawnState.ZIndex);
 
-    /// <param name="isSecondPart">
+    /// <param name="wasDrawnInSideAreas">
     /// True if the visual has already been drawn at the sides of the game in this frame. What
     /// was noted then still counts: pictures may have been missing that are ready by now.
     /// </param>
-    void BeginVisual(Visual visual, bool isSecondPart)
+    void BeginVisual(Visual visual, bool wasDrawnInSideAreas)
     {
         currentVisual = visual;
-        if (!isSecondPart)
+        if (!wasDrawnInSideAreas)
         {
             visual.LastDrawnState.NextChangeTime = double.PositiveInfinity;
-            visual.LastDrawnState.IsUnfinished = false;
+            visual.LastDrawnState.HasUnfinishedPictures = false;
         }
     }
 
@@ -164,41 +166,43 @@ public sealed partial class Renderer
         visual.LastDrawnState.Version = visual.Version;
     }
 
-    void MarkUnfinished()
+    void MarkPictureUnfinished()
     {
         unfinishedPictureCount++;
-        if (currentVisual != null) currentVisual.LastDrawnState.IsUnfinished = true;
+        if (currentVisual != null) currentVisual.LastDrawnState.HasUnfinishedPictures = true;
         else isBackgroundUnfinished |= dirtyRegion != null;
     }
 
     bool IsAtRest(Visual visual) => world.FrameNumber > visual.Node.LastMovedFrame + 1;
 
-    bool NeedsFullFrameRate(Visual visual, in DrawnState last, in DrawnState now, bool wasSeen, double elapsedSeconds)
+    bool NeedsFullFrameRate(Visual visual, in DrawnVisualState lastState, in DrawnVisualState currentState, bool wasVisible, double elapsedSeconds)
     {
         if (visual is Effect { EndsByItself: true }) return true;
         // Puppets and bent images are fish and plants in the water, where nobody notices a lower frame rate.
-        if (!wasSeen || visual is Puppet or BentImage) return false;
-        if (MathF.Abs(now.Alpha * now.Tint.Alpha - last.Alpha * last.Tint.Alpha) / 255 > FastFadeSpeed * elapsedSeconds) return true;
-        if (now.Matrix == last.Matrix || last.Box.Width * last.Box.Height < SmallAreaFraction * Window.Width * Window.Height) return false;
-        var farthest = Math.Max(Distance(now.Bounds.Left, now.Bounds.Top, last, now), Distance(now.Bounds.Right, now.Bounds.Bottom, last, now));
-        return farthest > FastMotionSpeed * world.Screen.Scale * elapsedSeconds;
+        if (!wasVisible || visual is AnimatedSprite or BentImage) return false;
+        if (MathF.Abs(currentState.Alpha * currentState.Tint.Alpha - lastState.Alpha * lastState.Tint.Alpha) / 255 > FastFadeSpeedThreshold * elapsedSeconds) return true;
+        if (currentState.Matrix == lastState.Matrix
+            || lastState.PixelBounds.Width * lastState.PixelBounds.Height < MinWindowCoverageFraction * Window.Width * Window.Height) return false;
+        var farthest = Math.Max(Distance(currentState.DrawingBounds.Left, currentState.DrawingBounds.Top, lastState, currentState),
+            Distance(currentState.DrawingBounds.Right, currentState.DrawingBounds.Bottom, lastState, currentState));
+        return farthest > FastMotionSpeedThreshold * world.Screen.Scale * elapsedSeconds;
 
-        static float Distance(float x, float y, in DrawnState last, in DrawnState now) =>
-            SKPoint.Distance(last.Matrix.MapPoint(x, y), now.Matrix.MapPoint(x, y));
+        static float Distance(float x, float y, in DrawnVisualState lastState, in DrawnVisualState currentState) =>
+            SKPoint.Distance(lastState.Matrix.MapPoint(x, y), currentState.Matrix.MapPoint(x, y));
     }
 
     /// <summary>Whether what lies below a scope is now drawn in another way.</summary>
-    bool HasChanged(DrawingScope? scope)
+    bool HasChanged(SubtreeDrawingScope? scope)
     {
         if (scope == null) return false;
-        if (scope.LastCheckedFrame == frameNumber) return scope.HasChanged;
-        var state = (scope.OuterScope, scope.Version, scope.Node.WorldMatrix, scope.Node.PaintBounds);
-        scope.HasChanged = HasChanged(scope.OuterScope) || scope.LastCheckedFrame != frameNumber - 1 || state != scope.State;
-        (scope.LastCheckedFrame, scope.State) = (frameNumber, state);
+        if (scope.LastChangeCheckFrame == frameNumber) return scope.HasChanged;
+        var state = (scope.OuterScope, scope.Version, scope.Node.WorldMatrix, scope.Node.DrawingBounds);
+        scope.HasChanged = HasChanged(scope.OuterScope) || scope.LastChangeCheckFrame != frameNumber - 1 || state != scope.LastChangeCheckState;
+        (scope.LastChangeCheckFrame, scope.LastChangeCheckState) = (frameNumber, state);
         return scope.HasChanged;
     }
 
-    static bool HasRipples(DrawingScope? scope)
+    static bool HasRipples(SubtreeDrawingScope? scope)
     {
         for (; scope != null; scope = scope.OuterScope)
             if (scope is OffscreenLayer { HasRipples: true }) return true;

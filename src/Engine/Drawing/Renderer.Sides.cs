@@ -7,10 +7,10 @@ namespace Coralby.Engine;
 public sealed partial class Renderer
 {
     /// <summary>Pixels per unit at which the backdrop is painted. So few of them look blurred when they are enlarged, and cost nothing.</summary>
-    const float BackdropScale = 0.05f;
+    const float BackdropPixelsPerUnit = 0.05f;
 
     /// <summary>The backdrop is enlarged in two steps. After the first one, it is this many times smaller than the program window.</summary>
-    const int RoughSizeDivisor = 8;
+    const int BackdropDownscaleFactor = 8;
 
     SKImage? windowBackdrop;
     (SKImage?, Vector2) windowBackdropKey;
@@ -35,7 +35,7 @@ public sealed partial class Renderer
         canvas.ResetMatrix();
         var saved = canvas.Save();
         canvas.ClipRect(game, SKClipOperation.Difference);
-        if (first == 0 && Backdrop != null && GetImageAtScale(Backdrop, BackdropScale) is { } image)
+        if (first == 0 && Backdrop != null && GetImageAtScale(Backdrop, BackdropPixelsPerUnit) is { } image)
         {
             canvas.DrawImage(GetWindowBackdrop(canvas, image), 0, 0, SKSamplingOptions.Default);
         }
@@ -54,7 +54,7 @@ public sealed partial class Renderer
         if (windowBackdrop != null && windowBackdropKey == (image, world.Screen.SizeInPixels)) return windowBackdrop;
         using var sheet = GetOffscreenSurface(canvas, null);
         var full = SKRect.Create(sheet.Canvas.DeviceClipBounds.Width, sheet.Canvas.DeviceClipBounds.Height);
-        var rough = new SKRect(0, 0, MathF.Ceiling(full.Width / RoughSizeDivisor), MathF.Ceiling(full.Height / RoughSizeDivisor));
+        var rough = new SKRect(0, 0, MathF.Ceiling(full.Width / BackdropDownscaleFactor), MathF.Ceiling(full.Height / BackdropDownscaleFactor));
         // Bicubic filtering to a small picture first, then bilinear filtering from there.
         sheet.Canvas.DrawImage(image, rough, new SKSamplingOptions(SKCubicResampler.Mitchell));
         using (var small = sheet.Snapshot(SKRectI.Round(rough))) sheet.Canvas.DrawImage(small, full, new SKSamplingOptions(SKFilterMode.Linear));

@@ -9,9 +9,9 @@ public sealed partial class Renderer
         pen = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
     readonly SKPaint lightBandBrush = new() { BlendMode = SKBlendMode.SrcATop }, overlayBrush = new() { BlendMode = SKBlendMode.SrcATop };
     readonly Dictionary<SKColor, SKColorFilter> tintFilters = [];
-    readonly Dictionary<(Visual?, SKImage, SKRect, SKMatrix), SoftwareTransform.PlacedImage> rotatedImages = [];
+    readonly Dictionary<(Visual?, SKImage, SKRect, SKMatrix), SoftwareImageTransform.PlacedImage> rotatedImages = [];
     SKColor brushTint = SKColors.White;
-    SKShader? light;
+    SKShader? lightBandShader;
     double nextRedrawTime = double.PositiveInfinity;
 
     public void Dispose()
@@ -19,7 +19,7 @@ public sealed partial class Renderer
         brush.Dispose();
         shapeBrush.Dispose();
         pen.Dispose();
-        light?.Dispose();
+        lightBandShader?.Dispose();
         lightBandBrush.Dispose();
         overlayBrush.Dispose();
         windowBackdrop?.Dispose();
@@ -54,7 +54,8 @@ public sealed partial class Renderer
         return pen;
     }
 
-    internal SKSamplingOptions GetSampling(float pixels, float units) => pixels > units * world.Screen.Scale * 1.7f ? DownscaleSampling
+    internal SKSamplingOptions GetSampling(float imageWidthInPixels, float targetWidthInUnits) =>
+        imageWidthInPixels > targetWidthInUnits * world.Screen.Scale * 1.7f ? DownscaleSampling
         : new(SKFilterMode.Linear);
 
     /// <summary>
@@ -66,13 +67,14 @@ public sealed partial class Renderer
     /// <summary>
     /// Returns an off-screen surface as large as the program window, of the same kind as the canvas. The given one is returned if it still fits.
     /// </summary>
-    internal SKSurface GetOffscreenSurface(SKCanvas canvas, SKSurface? existing)
+    internal SKSurface GetOffscreenSurface(SKCanvas canvas, SKSurface? existingSurface)
     {
         var (width, height) = ((int)world.Screen.SizeInPixels.X, (int)world.Screen.SizeInPixels.Y);
-        if (existing != null && existing.Canvas.DeviceClipBounds is var box && box.Width == width && box.Height == height) return existing;
-        existing?.Dispose();
-        var kind = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        var made = canvas.Context is { } card ? SKSurface.Create(card, true, kind) : SKSurface.Create(kind);
+        if (existingSurface != null && existingSurface.Canvas.DeviceClipBounds is var box && box.Width == width && box.Height == height)
+            return existingSurface;
+        existingSurface?.Dispose();
+        var imageInfo = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        var made = canvas.Context is { } card ? SKSurface.Create(card, true, imageInfo) : SKSurface.Create(imageInfo);
         return made ?? throw new InvalidOperationException($"No memory for a surface of {width} x {height} pixels.");
     }
 
@@ -80,7 +82,8 @@ public sealed partial class Renderer
     internal SKPaint GetLightBandBrush(float alpha)
     {
         var clear = SKColors.White.WithAlpha(0);
-        lightBandBrush.Shader = light ??= SKShader.CreateLinearGradient(new(0, 0), new(1, 0), [clear, SKColors.White, clear], SKShaderTileMode.Clamp);
+        lightBandBrush.Shader = lightBandShader ??= SKShader.CreateLinearGradient(new(0, 0), new(1, 0), [clear, SKColors.White, clear],
+            SKShaderTileMode.Clamp);
         lightBandBrush.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * alpha));
         return lightBandBrush;
     }
@@ -93,14 +96,15 @@ public sealed partial class Renderer
     }
 
     /// <summary>
-    /// Calls <see cref="SoftwareTransform.Rotate"/>, but only once per frame for the same picture and
+    /// Calls <see cref="SoftwareImageTransform.Rotate"/>, but only once per frame for the same picture and
     /// place: a wide program window is drawn in two parts, and some drawings are begun again.
     /// </summary>
-    internal SoftwareTransform.PlacedImage? GetRotatedImage(SKImage image, SKRect part, SKMatrix place)
+    internal SoftwareImageTransform.PlacedImage? GetRotatedImage(SKImage image, SKRect sourceArea, SKMatrix transform)
     {
-        var key = (currentVisual, image, part, place);
+        var key = (currentVisual, image, sourceArea, transform);
         if (rotatedImages.TryGetValue(key, out var known)) return known;
-        if (SoftwareTransform.Rotate(image, part, place, Window, NeedsSquare, dirtyRegion is { CanUseOneCore: true }) is not { } made) return null;
+        if (SoftwareImageTransform.Rotate(image, sourceArea, transform, Window, MustRedrawTile,
+            dirtyRegion is { IsOneCoreEnough: true }) is not { } made) return null;
         return rotatedImages[key] = made;
     }
 
@@ -120,7 +124,7 @@ public sealed partial class Renderer
     internal void Step()
     {
         // Unused pictures are only dropped during a drawing, so there are a few more drawings after everything has come to rest.
-        if (world.FrameNumber % CleanupIntervalFrames == 0 && world.RealTime - lastChangeTime < CleanupSeconds) world.MarkChanged();
+        if (world.FrameNumber % CleanupIntervalFrames == 0 && world.RealTime - lastVisibleChangeTime < IdleCleanupSeconds) world.MarkChanged();
         if (world.Time < nextRedrawTime) return;
         nextRedrawTime = double.PositiveInfinity;
         world.MarkChanged();

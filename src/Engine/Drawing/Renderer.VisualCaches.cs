@@ -10,17 +10,17 @@ public sealed partial class Renderer
     /// Frames for which a visual has to stand still before it is cached, and how
     /// often that number may double. It does so each time the visual moves after all.
     /// </summary>
-    const int SettlingFrames = 45, MaxSettlingDoublings = 8;
+    const int VisualCacheDelayFrames = 45, MaxCacheDelayDoublings = 8;
 
     /// <summary>
     /// Pixels that visuals must cover together to be worth a cache, and the most pixels of all caches, in multiples of the program window.
     /// </summary>
-    const float MinCacheArea = 20_000, CacheAreaLimit = 5;
+    const float MinCachePixels = 20_000, MaxCacheToWindowRatio = 5;
 
     readonly List<VisualCache> visualCaches = [];
 
     /// <summary>True while everything is drawn only to mark its pictures as used, and the result is thrown away.</summary>
-    internal bool IsMarkingPicturesUsed { get; private set; }
+    internal bool IsDryRun { get; private set; }
 
     readonly SKPictureRecorder recorder = new();
 
@@ -49,7 +49,7 @@ public sealed partial class Renderer
     bool IsUpToDate(VisualCache cache)
     {
         var visuals = cache.Visuals;
-        var place = visuals[0].LastDrawnState.Place;
+        var place = visuals[0].LastDrawnState.ZIndex;
         if (!cache.IsValid || place + visuals.Length > visibleLayers.Count) return false;
         for (var i = 0; i < visuals.Length; i++)
             if (visibleLayers[place + i].Visual != visuals[i]) return false;
@@ -61,14 +61,14 @@ public sealed partial class Renderer
     {
         for (var start = 0; start < visibleLayers.Count; start++)
         {
-            if (!IsSettled(visibleLayers[start])) continue;
+            if (!CanCache(visibleLayers[start])) continue;
             var end = start;
             var area = 0f;
             var box = SKRect.Empty;
             VisualCache? last = null;
             var replacedBytes = 0L;
             var replacedCaches = 0;
-            for (; end < visibleLayers.Count && IsSettled(visibleLayers[end]); end++)
+            for (; end < visibleLayers.Count && CanCache(visibleLayers[end]); end++)
             {
                 ref var lastDrawn = ref visibleLayers[end].Visual.LastDrawnState;
                 if (lastDrawn.Cache != null && lastDrawn.Cache != last)
@@ -77,17 +77,17 @@ public sealed partial class Renderer
                     replacedBytes += lastDrawn.Cache.ByteCount;
                     replacedCaches++;
                 }
-                var covered = SKRect.Intersect(lastDrawn.Box, Window);
+                var covered = SKRect.Intersect(lastDrawn.PixelBounds, Window);
                 if (covered.IsEmpty) continue;
                 if (lastDrawn.Cache == null) area += covered.Width * covered.Height;
                 box = box.IsEmpty ? covered : SKRect.Union(box, covered);
             }
-            if (area >= MinCacheArea || replacedCaches > 1)
+            if (area >= MinCachePixels || replacedCaches > 1)
             {
                 var pixelsOfOthers = (visualCaches.Sum(static cache => cache.ByteCount) - replacedBytes) / 4;
-                if (pixelsOfOthers + box.Width * box.Height <= CacheAreaLimit * dirtyRegion.Size)
+                if (pixelsOfOthers + box.Width * box.Height <= MaxCacheToWindowRatio * dirtyRegion.WindowArea)
                 {
-                    MakeVisualCache(start, end, dirtyRegion.AlignToSquares(box));
+                    MakeVisualCache(start, end, dirtyRegion.AlignToGrid(box));
                     return;
                 }
             }
@@ -95,14 +95,14 @@ public sealed partial class Renderer
         }
     }
 
-    bool IsSettled(in Layer layer)
+    bool CanCache(in Layer layer)
     {
         ref var lastDrawn = ref layer.Visual.LastDrawnState;
         // Frosted glass shows what lies below it, and that isn't in the cache.
         if (layer.Visual is BackdropBlur) return false;
-        if (lastDrawn.IsUnfinished || lastDrawn.NextChangeTime < double.PositiveInfinity) return false;
-        var settling = SettlingFrames << Math.Min(lastDrawn.InvalidationCount, MaxSettlingDoublings);
-        if (frameNumber - lastDrawn.UnchangedSince < settling) return false;
+        if (lastDrawn.HasUnfinishedPictures || lastDrawn.NextChangeTime < double.PositiveInfinity) return false;
+        var delayFrames = VisualCacheDelayFrames << Math.Min(lastDrawn.InvalidationCount, MaxCacheDelayDoublings);
+        if (frameNumber - lastDrawn.LastChangedFrame < delayFrames) return false;
         for (var scope = layer.Scope; scope != null; scope = scope.OuterScope)
             if (scope is OffscreenLayer { HasNoEffect: false }) return false;
         return true;
@@ -130,9 +130,9 @@ public sealed partial class Renderer
     /// <summary>Draws everything once without showing it. Only pictures that are drawn count as used and stay in memory.</summary>
     void MarkAllPicturesUsed(IReadOnlyList<Layer> layers)
     {
-        IsMarkingPicturesUsed = true;
+        IsDryRun = true;
         DrawAll(recorder.BeginRecording(Window), layers, null);
-        IsMarkingPicturesUsed = false;
+        IsDryRun = false;
         recorder.EndRecording().Dispose();
     }
 }

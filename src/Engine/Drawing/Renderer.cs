@@ -14,18 +14,18 @@ public sealed partial class Renderer : IDisposable
     const int FirstPictureWaitMilliseconds = 3000;
 
     // Seconds for which the program window's size must stay the same before pictures are painted for it.
-    const double ResizeDelay = 0.5;
+    const double ResizeDelaySeconds = 0.5;
 
     /// <summary>Steps between two checks for unused pictures, and seconds after the last change for which these checks go on.</summary>
-    const int CleanupIntervalFrames = 60, CleanupSeconds = 15;
+    const int CleanupIntervalFrames = 60, IdleCleanupSeconds = 15;
 
     readonly World world;
-    readonly List<(DrawingScope Scope, SKCanvas Canvas, int Saved)> open = [];
+    readonly List<(SubtreeDrawingScope Scope, SKCanvas Canvas, int Saved)> open = [];
     readonly HashSet<Picture> brokenPictures = [];
     double lastResizeTime = double.NegativeInfinity;
     float pictureScale;
     int missingPictureCount, requestedPictureCount, unfinishedPictureCount;
-    bool isMoving;
+    bool hasMovingVisuals;
     SKMatrix window;
     GRContext? graphicsContext;
 
@@ -33,20 +33,20 @@ public sealed partial class Renderer : IDisposable
     {
         this.world = world;
         world.Screen.Resized += () => lastResizeTime = world.RealTime;
-        world.Lifecycle.OnLowMemory(static () => Pictures.ReleaseUnused());
+        world.Lifecycle.OnLowMemory(static () => PictureLibrary.ReleaseUnused());
     }
 
     /// <summary>
     /// True: pictures are painted on worker threads, ahead of their use or while the game goes on, as a player wants it.
     /// False: each is painted inside the drawing that first shows it, so that a drawing is always complete.
     /// </summary>
-    public bool PaintsPicturesAhead { get; set; }
+    public bool PaintsOnWorkerThreads { get; set; }
 
     /// <summary>The graphics card that draws this world, or null if the processor does. With a card, only the thread that owns it draws.</summary>
     public GRContext? GraphicsContext { get; set; }
 
     /// <summary>Whether the last drawing lacked pictures that are still being painted.</summary>
-    public bool IsIncomplete => missingPictureCount > 0;
+    public bool IsLastDrawingIncomplete => missingPictureCount > 0;
 
     /// <summary>Whether an opaque background was still being painted in the last drawing or preparation.</summary>
     public bool IsBackgroundMissing { get; internal set; }
@@ -73,7 +73,7 @@ public sealed partial class Renderer : IDisposable
     internal SKRect Window => SKRect.Create(world.Screen.SizeInPixels.X, world.Screen.SizeInPixels.Y);
 
     /// <summary>Lines for developers, drawn after everything else.</summary>
-    public string DeveloperText
+    public string DebugText
     {
         get;
         set
@@ -91,40 +91,40 @@ public sealed partial class Renderer : IDisposable
         {
             var scale = world.Screen.Scale;
             if (pictureScale == scale) return scale;
-            if (pictureScale == 0 || !PaintsPicturesAhead || world.RealTime - lastResizeTime >= ResizeDelay) pictureScale = scale;
+            if (pictureScale == 0 || !PaintsOnWorkerThreads || world.RealTime - lastResizeTime >= ResizeDelaySeconds) pictureScale = scale;
             return pictureScale;
         }
     }
 
-    internal SKCanvas Draw(SKCanvas canvas, Func<SKCanvas>? restartDrawing, DirtyRegion? dirtyRegion)
+    internal SKCanvas Draw(SKCanvas canvas, Func<SKCanvas>? getRetryCanvas, DirtyRegion? dirtyRegion)
     {
         requestedPictureCount = 0;
         graphicsContext = GraphicsContext;
         PicturePainter.LastDrawTime = Environment.TickCount64;
         Begin();
-        var layers = world.DrawOrder.Build();
+        var layers = world.DrawOrderBuilder.Build();
         if (dirtyRegion != null)
         {
             FindDirtyRegion(dirtyRegion, layers, FindFirstVisible(layers));
-            dirtyRegion.CanUseOneCore = world.NeededFrameRate < world.FrameRate;
-            if (dirtyRegion.CanDrawOverLastFrame && dirtyRegion.CanUseOneCore) MakeVisualCache(dirtyRegion);
+            dirtyRegion.IsOneCoreEnough = world.NeededFrameRate < world.FrameRate;
+            if (dirtyRegion.CanDrawOverLastFrame && dirtyRegion.IsOneCoreEnough) MakeVisualCache(dirtyRegion);
         }
         DrawAll(canvas, layers, dirtyRegion);
         if (requestedPictureCount > 0 && Background.Alpha > 0)
         {
             WaitForPictures(PictureWaitMilliseconds);
-            canvas = restartDrawing?.Invoke() ?? canvas;
+            canvas = getRetryCanvas?.Invoke() ?? canvas;
             DrawAll(canvas, layers, dirtyRegion);
         }
         DisposeRotatedImages();
         graphicsContext = null;
         dirtyRegion?.NeedsFullRedraw = NeedsFullRedraw;
         // A visual that comes to rest is drawn once more, because only then is it aligned with the window's pixels.
-        if (missingPictureCount > 0 || unfinishedPictureCount > 0 || isMoving || PictureScale != world.Screen.Scale) world.MarkChanged();
+        if (missingPictureCount > 0 || unfinishedPictureCount > 0 || hasMovingVisuals || PictureScale != world.Screen.Scale) world.MarkChanged();
         if (world.FrameNumber % CleanupIntervalFrames == 0)
         {
             if (dirtyRegion is { CanDrawOverLastFrame: true }) MarkAllPicturesUsed(layers);
-            Pictures.EnforceMemoryLimit(PictureScale);
+            PictureLibrary.EnforceMemoryLimit(PictureScale);
         }
         return canvas;
     }
@@ -134,7 +134,7 @@ public sealed partial class Renderer : IDisposable
     {
         using var here = world.Enter();
         using var nowhere = new SKNoDrawCanvas((int)world.Screen.SizeInPixels.X, (int)world.Screen.SizeInPixels.Y);
-        DrawAll(nowhere, world.DrawOrder.Build(), null);
+        DrawAll(nowhere, world.DrawOrderBuilder.Build(), null);
         WaitForPictures(FirstPictureWaitMilliseconds);
         // Drop the sides: they were made without the graphics card.
         windowBackdrop?.Dispose();
@@ -147,7 +147,7 @@ public sealed partial class Renderer : IDisposable
     /// </summary>
     public bool PreparePictures(Node node)
     {
-        if (!PaintsPicturesAhead) return true;
+        if (!PaintsOnWorkerThreads) return true;
         world.LayoutManager.Arrange(node);
         using var nowhere = new SKNoDrawCanvas((int)world.Screen.SizeInPixels.X, (int)world.Screen.SizeInPixels.Y);
         Begin();
@@ -163,7 +163,7 @@ public sealed partial class Renderer : IDisposable
     /// </summary>
     public void PaintPicturesAhead(Node node)
     {
-        if (!PaintsPicturesAhead) return;
+        if (!PaintsOnWorkerThreads) return;
         var (scale, window) = (PictureScale, world.Screen.Size);
         foreach (var image in node.FindAll<Image>())
             if (image.Picture is { IsRequested: false } picture && (image.IsEnabled || picture.Size.X * picture.Size.Y < window.X * window.Y))
@@ -183,7 +183,7 @@ public sealed partial class Renderer : IDisposable
     void DrawAll(SKCanvas canvas, IReadOnlyList<Layer> layers, DirtyRegion? dirtyRegion)
     {
         this.dirtyRegion = dirtyRegion;
-        isMoving = false;
+        hasMovingVisuals = false;
         Begin();
         if (Background.Alpha > 0) canvas.Clear(Background);
         var saved = canvas.Save();
@@ -191,7 +191,7 @@ public sealed partial class Renderer : IDisposable
         if (HasSideAreas) DrawSideAreas(canvas, layers, first);
         DrawLayers(canvas, layers, first, sideAreasOnly: false);
         canvas.RestoreToCount(saved);
-        if (DeveloperText.Length > 0) DrawDeveloperText(canvas);
+        if (DebugText.Length > 0) DrawDebugText(canvas);
         this.dirtyRegion = null;
     }
 
@@ -214,14 +214,14 @@ public sealed partial class Renderer : IDisposable
             var layer = layers[i];
             if (layer.Alpha <= 0 || sideAreasOnly && !layer.CoversWindow) continue;
             ref var lastDrawn = ref layer.Visual.LastDrawnState;
-            if (dirtyRegion is { CanDrawOverLastFrame: true } && !dirtyRegion.Touches(lastDrawn.Box, lastDrawn.Place))
+            if (dirtyRegion is { CanDrawOverLastFrame: true } && !dirtyRegion.MustRedraw(lastDrawn.PixelBounds, lastDrawn.ZIndex))
             {
                 // A visual that has only just stopped has to be drawn once more.
-                isMoving |= !IsAtRest(layer.Visual);
+                hasMovingVisuals |= !IsAtRest(layer.Visual);
                 continue;
             }
             if (dirtyRegion == null || sideAreasOnly || lastDrawn.Cache is not { } cache)
-                canvas = DrawLayer(canvas, layer, isSecondPart: HasSideAreas && !sideAreasOnly && layer.CoversWindow);
+                canvas = DrawLayer(canvas, layer, wasDrawnInSideAreas: HasSideAreas && !sideAreasOnly && layer.CoversWindow);
             else if (cache != last)
             {
                 canvas = Enter(null, canvas);
@@ -232,12 +232,12 @@ public sealed partial class Renderer : IDisposable
         Enter(null, canvas);
     }
 
-    SKCanvas DrawLayer(SKCanvas canvas, in Layer layer, bool isSecondPart = false)
+    SKCanvas DrawLayer(SKCanvas canvas, in Layer layer, bool wasDrawnInSideAreas = false)
     {
         if (layer.Scope != (open.Count > 0 ? open[^1].Scope : null)) canvas = Enter(layer.Scope, canvas);
         var isAtRest = IsAtRest(layer.Visual);
-        if (dirtyRegion != null) BeginVisual(layer.Visual, isSecondPart);
-        if (Draw(layer.Visual, canvas, layer.Alpha, isAtRest) && !isAtRest) isMoving = true;
+        if (dirtyRegion != null) BeginVisual(layer.Visual, wasDrawnInSideAreas);
+        if (Draw(layer.Visual, canvas, layer.Alpha, isAtRest) && !isAtRest) hasMovingVisuals = true;
         if (dirtyRegion != null) EndVisual(layer.Visual);
         return canvas;
     }
@@ -262,7 +262,7 @@ public sealed partial class Renderer : IDisposable
     }
 
     /// <summary>Ends the open scopes that don't contain the given one, and begins those that do. Returns the canvas to go on with.</summary>
-    SKCanvas Enter(DrawingScope? scope, SKCanvas canvas)
+    SKCanvas Enter(SubtreeDrawingScope? scope, SKCanvas canvas)
     {
         while (open.Count > 0 && !open[^1].Scope.Encloses(scope))
         {
@@ -276,7 +276,7 @@ public sealed partial class Renderer : IDisposable
         return scope == null || open.Count > 0 && open[^1].Scope == scope ? canvas : Open(scope, canvas);
     }
 
-    SKCanvas Open(DrawingScope scope, SKCanvas canvas)
+    SKCanvas Open(SubtreeDrawingScope scope, SKCanvas canvas)
     {
         if (scope.OuterScope != null && (open.Count == 0 || open[^1].Scope != scope.OuterScope)) canvas = Open(scope.OuterScope, canvas);
         open.Add((scope, canvas, canvas.Save()));
@@ -284,12 +284,12 @@ public sealed partial class Renderer : IDisposable
         return scope.Begin(canvas, this);
     }
 
-    void DrawDeveloperText(SKCanvas canvas)
+    void DrawDebugText(SKCanvas canvas)
     {
         canvas.SetMatrix(window);
-        using var font = new SKFont(Fonts.Of(FontWeight.Regular), 30);
+        using var font = new SKFont(Fonts.GetTypeface(FontWeight.Regular), 30);
         var y = -world.Screen.WindowSize.Y / 2;
-        foreach (var line in DeveloperText.Split('\n'))
+        foreach (var line in DebugText.Split('\n'))
         {
             y += 36;
             canvas.DrawText(line.TrimEnd('\r'), -world.Screen.Size.X / 2 + 10, y, SKTextAlign.Left, font, GetShapeBrush(SKColors.Red, 1));
@@ -304,21 +304,21 @@ public sealed partial class Renderer : IDisposable
     internal SKImage? GetImage(Picture picture, float enlargement, bool isAtRest = false)
     {
         if (picture.IsBlurred) return GetImageAtScale(picture, PictureScale);
-        if (isAtRest) return GetImageAtScale(picture, GetPictureScale(enlargement));
+        if (isAtRest) return GetImageAtScale(picture, GetEnlargedPictureScale(enlargement));
         var factor = enlargement > 1.1f ? MathF.Min(4, MathF.Ceiling(enlargement * 2) / 2) : 1;
         return picture.GetImageBetweenScales(PictureScale * enlargement, PictureScale * factor * 1.3f, graphicsContext)
             ?? GetImageAtScale(picture, PictureScale * factor);
     }
 
     /// <summary>Pixels per unit for a picture that rests on a larger place.</summary>
-    internal float GetPictureScale(float enlargement) =>
+    internal float GetEnlargedPictureScale(float enlargement) =>
         PictureScale * (MathF.Abs(enlargement - 1) <= 0.02f ? 1 : Math.Clamp(MathF.Round(enlargement * 64) / 64, 1 / 64f, 4));
 
     SKImage? GetImageAtScale(Picture picture, float scale)
     {
-        var image = picture.GetImageAtScale(scale, !PaintsPicturesAhead, graphicsContext, out var isNew, out var isDone);
+        var image = picture.GetImageAtScale(scale, !PaintsOnWorkerThreads, graphicsContext, out var isNew, out var isDone);
         if (isNew) requestedPictureCount++;
-        if (!isDone) MarkUnfinished();
+        if (!isDone) MarkPictureUnfinished();
         if (image == null && !picture.IsMissing && !LogIfBroken(picture)) missingPictureCount++;
         return image;
     }

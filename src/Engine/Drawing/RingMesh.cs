@@ -8,7 +8,7 @@ sealed class RingMesh
     const int StepsAround = 72, StepsAcross = 12;
 
     /// <summary>Pixels; nobody sees the water move by less.</summary>
-    const float MinShift = .3f;
+    const float MinVisibleShiftPixels = .3f;
 
     static readonly SKPoint[] Directions = [.. Enumerable.Range(0, StepsAround + 1).Select(static i =>
         new SKPoint(MathF.Cos(MathF.Tau * i / StepsAround), MathF.Sin(MathF.Tau * i / StepsAround)))];
@@ -23,7 +23,7 @@ sealed class RingMesh
     {
         var inner = Math.Max(0, ripple.Time - ripple.Duration) * ripple.Speed * height;
         var outer = ripple.Time * ripple.Speed * height;
-        if (outer <= inner || GetMaxShift(inner) < MinShift) return;
+        if (outer <= inner || GetMaxShift(inner) < MinVisibleShiftPixels) return;
         var middle = new SKPoint(ripple.Start.X * width, (1 - ripple.Start.Y) * height);
         for (int step = 0, i = 0; step <= StepsAcross; step++)
         {

@@ -9,12 +9,12 @@ public sealed class SolidRectangle : Visual
 
     public float Radius { get; set => Set(ref field, value); }
 
-    public override SKRect? DrawnArea => Node.PaintBounds;
+    public override SKRect? DrawnArea => Node.DrawingBounds;
 
-    public override void Draw(in Surface surface)
+    public override void Draw(in DrawingContext context)
     {
-        var brush = surface.Renderer.GetShapeBrush(Tint, surface.Alpha);
-        if (Radius > 0) surface.Canvas.DrawRoundRect(Node.PaintBounds, Radius, Radius, brush);
-        else surface.Canvas.DrawRect(Node.PaintBounds, brush);
+        var brush = context.Renderer.GetShapeBrush(Tint, context.Alpha);
+        if (Radius > 0) context.Canvas.DrawRoundRect(Node.DrawingBounds, Radius, Radius, brush);
+        else context.Canvas.DrawRect(Node.DrawingBounds, brush);
     }
 }

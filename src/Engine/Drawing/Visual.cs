@@ -9,7 +9,7 @@ public abstract class Visual : Component
     internal static readonly SKRect UnlimitedBox = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
     SKColor initialTint = SKColors.White;
-    DrawnState lastDrawnState;
+    DrawnVisualState lastDrawnState;
 
     public SKColor Tint { get; set => Set(ref field, value); } = SKColors.White;
 
@@ -34,8 +34,8 @@ public abstract class Visual : Component
     /// <summary>Whether it also covers the sides of a window that is wider than the game, where its node reaches that far.</summary>
     public bool CoversWindow { get; set => Set(ref field, value); }
 
-    /// <summary>Draws the visual in the space in which <see cref="Node.PaintBounds"/> is its node's rectangle. Changes nothing in the world.</summary>
-    public abstract void Draw(in Surface surface);
+    /// <summary>Draws the visual in the space in which <see cref="Node.DrawingBounds"/> is its node's rectangle. Changes nothing in the world.</summary>
+    public abstract void Draw(in DrawingContext context);
 
     /// <summary>The area that it may cover, in the space in which it draws. If that is off-screen, it isn't drawn. Null: unknown.</summary>
     public virtual SKRect? DrawnArea => null;
@@ -47,13 +47,13 @@ public abstract class Visual : Component
 
     private protected override void SaveInitialValues() => initialTint = Tint;
 
-    internal ref DrawnState LastDrawnState => ref lastDrawnState;
+    internal ref DrawnVisualState LastDrawnState => ref lastDrawnState;
 
-    /// <summary>The areas found by the latest call of <see cref="GetCoveredBox"/>, in pixels, if the visual has many small parts. Otherwise null.</summary>
-    internal virtual IReadOnlyList<SKRect>? CoveredAreas => null;
+    /// <summary>The areas found by the latest call of <see cref="GetPixelBounds"/>, in pixels, if the visual has many small parts. Otherwise null.</summary>
+    internal virtual IReadOnlyList<SKRect>? PartPixelBounds => null;
 
     /// <summary>The area that the visual covers now, in pixels.</summary>
-    internal virtual SKRect GetCoveredBox(in SKMatrix matrix) => DrawnArea is { } reach ? matrix.MapRect(reach) : UnlimitedBox;
+    internal virtual SKRect GetPixelBounds(in SKMatrix matrix) => DrawnArea is { } reach ? matrix.MapRect(reach) : UnlimitedBox;
 
     /// <summary>Marks it as changed, so that it is redrawn.</summary>
     protected internal void MarkChanged()

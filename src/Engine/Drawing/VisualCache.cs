@@ -6,40 +6,40 @@ namespace Coralby.Engine;
 sealed class VisualCache : IDisposable
 {
     readonly SKImage image;
-    readonly bool[] solidSquares;
+    readonly bool[] opaqueTiles;
     readonly int columns;
 
     /// <summary>The parts that contain anything. Most of a cache may be empty.</summary>
-    readonly List<SKRectI> parts = [];
+    readonly List<SKRectI> rectangles = [];
 
     /// <param name="visuals">In drawing order.</param>
     /// <param name="box">In pixels of the program window, aligned to the squares of the dirty region.</param>
     public VisualCache(Visual[] visuals, SKPicture drawing, SKRectI box)
     {
-        const int squareSize = DirtyRegion.SquareSize;
-        (Visuals, Box) = (visuals, box);
-        var kind = new SKImageInfo(box.Width, box.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        using var surface = SKSurface.Create(kind)
+        const int squareSize = DirtyRegion.TileSize;
+        (Visuals, Bounds) = (visuals, box);
+        var imageInfo = new SKImageInfo(box.Width, box.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(imageInfo)
             ?? throw new InvalidOperationException($"No memory for a surface of {box.Width} x {box.Height} pixels.");
         surface.Canvas.Translate(-box.Left, -box.Top);
         surface.Canvas.DrawPicture(drawing);
         using var pixels = surface.PeekPixels();
         columns = (box.Width + squareSize - 1) / squareSize;
-        solidSquares = new bool[columns * ((box.Height + squareSize - 1) / squareSize)];
-        var seen = new bool[solidSquares.Length];
-        for (var i = 0; i < solidSquares.Length; i++) (solidSquares[i], seen[i]) = InspectSquare(pixels, i % columns * squareSize,
+        opaqueTiles = new bool[columns * ((box.Height + squareSize - 1) / squareSize)];
+        var seen = new bool[opaqueTiles.Length];
+        for (var i = 0; i < opaqueTiles.Length; i++) (opaqueTiles[i], seen[i]) = InspectTile(pixels, i % columns * squareSize,
             i / columns * squareSize);
-        DirtyRegion.ToRectangles(seen, columns, kind.Width, kind.Height, parts);
+        DirtyRegion.MergeIntoRectangles(seen, columns, imageInfo.Width, imageInfo.Height, rectangles);
         // An opaque picture is marked as such: copying its pixels is faster than blending them.
-        image = Array.TrueForAll(solidSquares, static one => one)
-            ? SKImage.FromPixelCopy(kind.WithAlphaType(SKAlphaType.Opaque), pixels.GetPixels(), pixels.RowBytes) : surface.Snapshot();
+        image = Array.TrueForAll(opaqueTiles, static isSolid => isSolid)
+            ? SKImage.FromPixelCopy(imageInfo.WithAlphaType(SKAlphaType.Opaque), pixels.GetPixels(), pixels.RowBytes) : surface.Snapshot();
     }
 
     public Visual[] Visuals { get; }
 
-    public SKRectI Box { get; }
+    public SKRectI Bounds { get; }
 
-    public long ByteCount => 4L * Box.Width * Box.Height;
+    public long ByteCount => 4L * Bounds.Width * Bounds.Height;
 
     /// <summary>False as soon as one of the visuals has changed.</summary>
     public bool IsValid { get; set; } = true;
@@ -47,16 +47,17 @@ sealed class VisualCache : IDisposable
     public void Draw(SKCanvas canvas)
     {
         canvas.ResetMatrix();
-        foreach (var part in parts)
-            canvas.DrawImage(image, part, SKRect.Create(Box.Left + part.Left, Box.Top + part.Top, part.Width, part.Height), new SKSamplingOptions(SKFilterMode.Nearest));
+        foreach (var part in rectangles)
+            canvas.DrawImage(image, part, SKRect.Create(Bounds.Left + part.Left, Bounds.Top + part.Top, part.Width, part.Height),
+                new SKSamplingOptions(SKFilterMode.Nearest));
     }
 
     /// <summary>Marks the squares in which the cache hides everything below it.</summary>
     public void Hide(DirtyRegion dirtyRegion)
     {
-        for (var i = 0; i < solidSquares.Length; i++)
-            if (solidSquares[i]) dirtyRegion.Hide(Box.Left / DirtyRegion.SquareSize + i % columns, Box.Top / DirtyRegion.SquareSize + i / columns,
-                Visuals[0].LastDrawnState.Place);
+        for (var i = 0; i < opaqueTiles.Length; i++)
+            if (opaqueTiles[i]) dirtyRegion.Hide(Bounds.Left / DirtyRegion.TileSize + i % columns,
+                Bounds.Top / DirtyRegion.TileSize + i / columns, Visuals[0].LastDrawnState.ZIndex);
     }
 
     public void Dispose()
@@ -67,9 +68,9 @@ sealed class VisualCache : IDisposable
     }
 
     /// <summary>Whether a square is opaque everywhere, and whether it contains anything at all.</summary>
-    static (bool IsSolid, bool IsSeen) InspectSquare(SKPixmap pixels, int left, int top)
+    static (bool IsSolid, bool IsSeen) InspectTile(SKPixmap pixels, int left, int top)
     {
-        var (right, bottom) = (Math.Min(left + DirtyRegion.SquareSize, pixels.Width), Math.Min(top + DirtyRegion.SquareSize, pixels.Height));
+        var (right, bottom) = (Math.Min(left + DirtyRegion.TileSize, pixels.Width), Math.Min(top + DirtyRegion.TileSize, pixels.Height));
         var all = pixels.GetPixelSpan<uint>();
         var (isSolid, isSeen) = (true, false);
         for (var y = top; y < bottom; y++)

@@ -5,9 +5,9 @@ namespace Coralby.Engine;
 /// <summary>The wall clock and the monotonic clock. Read it at each use, since the date may change while the game runs.</summary>
 public class Clock
 {
-    static readonly long StartMilliseconds = MonotonicMilliseconds();
+    static readonly long StartMilliseconds = GetMonotonicMilliseconds();
     TimeSpan offset;
-    (DateTime Utc, long Milliseconds)? heldTime;
+    (DateTime Utc, long Milliseconds)? timeOverride;
 
     /// <summary>The time zone: the machine's own unless another is set.</summary>
     public TimeZoneInfo TimeZone { get => field ?? TimeZoneInfo.Local; set; }
@@ -15,7 +15,7 @@ public class Clock
     /// <summary>Reads the machine's time zone again, since the player may have travelled.</summary>
     internal static void RefreshTimeZone() => TimeZoneInfo.ClearCachedData();
 
-    public DateTime Utc => heldTime?.Utc ?? UtcNow;
+    public DateTime Utc => timeOverride?.Utc ?? UtcNow;
 
     /// <summary>The local time in <see cref="TimeZone"/>.</summary>
     public DateTime Local => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(Utc, TimeZone), DateTimeKind.Unspecified);
@@ -23,11 +23,11 @@ public class Clock
     public DateTime Today => Local.Date;
 
     /// <summary>Never goes back, whatever happens to the wall clock, and runs on while the machine sleeps.</summary>
-    public long ElapsedMilliseconds => heldTime?.Milliseconds ?? MillisecondsNow;
+    public long ElapsedMilliseconds => timeOverride?.Milliseconds ?? MillisecondsNow;
 
     protected virtual DateTime UtcNow => DateTime.UtcNow + offset;
 
-    protected virtual long MillisecondsNow => MonotonicMilliseconds() - StartMilliseconds;
+    protected virtual long MillisecondsNow => GetMonotonicMilliseconds() - StartMilliseconds;
 
     /// <summary>Sets the wall clock, which runs on from there.</summary>
     public virtual void StartAt(DateTime utc) => offset = utc - DateTime.UtcNow;
@@ -35,13 +35,13 @@ public class Clock
     /// <summary>Runs an action while the clock shows an earlier moment, for an event that could not be handled when it happened.</summary>
     public void RunAsIfAt(DateTime utc, long milliseconds, Action action)
     {
-        heldTime = (utc, milliseconds);
+        timeOverride = (utc, milliseconds);
         try { action(); }
-        finally { heldTime = null; }
+        finally { timeOverride = null; }
     }
 
     // Stopwatch stops while the machine sleeps on Linux and macOS, so another clock is read there.
-    static long MonotonicMilliseconds()
+    static long GetMonotonicMilliseconds()
     {
         const int bootTime = 7, monotonicOfMac = 6;
         var clock = OperatingSystem.IsLinux() ? bootTime : OperatingSystem.IsMacOS() ? monotonicOfMac : 0;

@@ -10,7 +10,7 @@ public sealed class Lifecycle(World world)
 
     internal Listeners<bool> Pause { get; } = new(newestFirst: true);
 
-    internal Listeners<bool> Focus { get; } = new();
+    internal Listeners<bool> FocusListeners { get; } = new();
 
     public bool IsPaused { get; private set; }
 
@@ -20,7 +20,7 @@ public sealed class Lifecycle(World world)
     public void OnPause(int order, Action<bool> action) => Pause.Add(order, action);
 
     /// <summary>For listeners that live as long as the world. Components use <see cref="LifecycleExtensions.ListenToFocus"/>.</summary>
-    public void OnFocus(int order, Action<bool> action) => Focus.Add(order, action);
+    public void OnFocus(int order, Action<bool> action) => FocusListeners.Add(order, action);
 
     public void OnLowMemory(Action action) => lowMemoryListeners.Add(0, _ => action());
 
@@ -28,10 +28,10 @@ public sealed class Lifecycle(World world)
     public void OnSave(Action action) => saveListeners.Add(0, _ => action());
 
     /// <summary>A covered world stays paused until the one above it has gone.</summary>
-    public void SendPause(bool paused)
+    public void SendPauseState(bool paused)
     {
-        world.CoveringWorld?.Lifecycle.SendPause(paused);
-        SetPause(paused || world.CoveringWorld != null);
+        world.OverlayWorld?.Lifecycle.SendPauseState(paused);
+        SetPause(paused || world.OverlayWorld != null);
     }
 
     internal void SetPause(bool paused)
@@ -43,13 +43,13 @@ public sealed class Lifecycle(World world)
         if (paused) Send(saveListeners, 0, "Save");
     }
 
-    public void SendFocus(bool focused)
+    public void SendFocusState(bool focused)
     {
-        world.CoveringWorld?.Lifecycle.SendFocus(focused);
+        world.OverlayWorld?.Lifecycle.SendFocusState(focused);
         if (HasFocus == focused) return;
         HasFocus = focused;
         if (focused) Clock.RefreshTimeZone();
-        Send(Focus, focused, "Focus");
+        Send(FocusListeners, focused, "Focus");
         if (!focused) Send(saveListeners, 0, "Save");
     }
 
@@ -57,7 +57,7 @@ public sealed class Lifecycle(World world)
 
     internal void SendQuit()
     {
-        SendFocus(false);
+        SendFocusState(false);
         if (IsPaused) Send(saveListeners, 0, "Save");
         else SetPause(true);
     }
@@ -65,7 +65,7 @@ public sealed class Lifecycle(World world)
     void Send<T>(Listeners<T> listeners, T value, string name)
     {
         using var here = world.Enter();
-        listeners.Call(value, error => world.Log.Error($"{name} listener", error));
+        listeners.NotifyAll(value, error => world.Log.Error($"{name} listener", error));
     }
 
     internal sealed class Listeners<T>(bool newestFirst = false)
@@ -80,12 +80,12 @@ public sealed class Lifecycle(World world)
 
         public void Remove(Action<T> action) => list.RemoveAll(known => known.Action == action);
 
-        public void Call(T value, Action<Exception> failed)
+        public void NotifyAll(T value, Action<Exception> onError)
         {
             foreach (var (_, action) in list.ToArray())
             {
                 try { action(value); }
-                catch (Exception error) { failed(error); }
+                catch (Exception error) { onError(error); }
             }
         }
     }

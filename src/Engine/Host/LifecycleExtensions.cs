@@ -5,29 +5,29 @@ namespace Coralby.Engine;
 /// </summary>
 public static class LifecycleExtensions
 {
-    const int DefaultOrder = 100;
+    const int DefaultListenerOrder = 100;
 
     /// <summary>
     /// Calls back with true when the game is paused, perhaps for ever, and with false when it goes on.
     /// If several components have the same order, the one that was enabled last is called first.
     /// </summary>
     /// <param name="order">Listeners with a lower order are called first.</param>
-    public static void ListenToPause(this Component component, Action<bool> action, int order = DefaultOrder) =>
+    public static void ListenToPause(this Component component, Action<bool> action, int order = DefaultListenerOrder) =>
         component.Node.Attach(new Listener(component, action, component.World.Lifecycle.Pause, order));
 
     /// <summary>
     /// Calls back with true when the game gets the keyboard, and with false when it loses it. The component that was enabled first is called first.
     /// </summary>
     public static void ListenToFocus(this Component component, Action<bool> action) =>
-        component.Node.Attach(new Listener(component, action, component.World.Lifecycle.Focus, DefaultOrder));
+        component.Node.Attach(new Listener(component, action, component.World.Lifecycle.FocusListeners, DefaultListenerOrder));
 
     sealed class Listener(Component owner, Action<bool> action, Lifecycle.Listeners<bool> listeners, int order) : Component
     {
-        protected override void Enabled() => listeners.Add(order, Notify);
+        protected override void Enabled() => listeners.Add(order, InvokeActionIfEnabled);
 
-        protected override void Disabled() => listeners.Remove(Notify);
+        protected override void Disabled() => listeners.Remove(InvokeActionIfEnabled);
 
-        void Notify(bool value)
+        void InvokeActionIfEnabled(bool value)
         {
             // Another listener may have just disabled or destroyed the component.
             if (owner.IsEnabled) action(value);

@@ -42,8 +42,8 @@ public sealed class Screen(World world)
         var isTaller = pixels.Y * DesignWidth >= pixels.X * DesignHeight;
         Scale = isTaller ? pixels.X / DesignWidth : pixels.Y / DesignHeight;
         Size = isTaller ? new(DesignWidth, pixels.Y / Scale) : new(DesignWidth, DesignHeight);
-        world.Root.ExtraSize = Size;
-        world.CoveringWorld?.Screen.Resize(width, height);
+        world.Root.SizeBeyondAnchors = Size;
+        world.OverlayWorld?.Screen.Resize(width, height);
         world.Raise(Resized, nameof(Resized));
         world.MarkChanged();
     }
@@ -54,7 +54,8 @@ public sealed class Screen(World world)
     /// <summary>Brings the window to the front; any thread may call it.</summary>
     public void BringToFront() => BringToFrontRequested?.Invoke();
 
-    public Vector2 ToWorld(Vector2 pixels) => new((pixels.X - SizeInPixels.X / 2) / Scale, (SizeInPixels.Y / 2 - pixels.Y) / Scale);
+    public Vector2 ToWorld(Vector2 pixelPosition) =>
+        new((pixelPosition.X - SizeInPixels.X / 2) / Scale, (SizeInPixels.Y / 2 - pixelPosition.Y) / Scale);
 
-    public Vector2 ToPixels(Vector2 world) => new(world.X * Scale + SizeInPixels.X / 2, SizeInPixels.Y / 2 - world.Y * Scale);
+    public Vector2 ToPixels(Vector2 worldPosition) => new(worldPosition.X * Scale + SizeInPixels.X / 2, SizeInPixels.Y / 2 - worldPosition.Y * Scale);
 }

@@ -4,9 +4,9 @@ namespace Coralby.Engine;
 public sealed partial class World
 {
     public Input Input { get; private set; } = null!;
-    public Motion Motion { get; private set; } = null!;
+    public AnimationSystem Animations { get; private set; } = null!;
     public LayoutManager LayoutManager { get; private set; } = null!;
-    public DrawOrder DrawOrder { get; private set; } = null!;
+    public DrawOrderBuilder DrawOrderBuilder { get; private set; } = null!;
     public Renderer Renderer { get; private set; } = null!;
     public Assets Assets { get; private set; } = null!;
     public Sounds Sounds { get; private set; } = null!;
@@ -36,13 +36,13 @@ public sealed partial class World
     /// <summary>Raised when the language has changed. Listeners set their texts again.</summary>
     public event Action? LanguageChanged;
 
-    void AddParts()
+    void CreateSubsystems()
     {
         Root.Attach<Canvas>();
         Input = new(this);
-        Motion = new(this);
+        Animations = new(this);
         LayoutManager = new(this);
-        DrawOrder = new(this);
+        DrawOrderBuilder = new(this);
         Renderer = new(this);
         Assets = new(this);
         Pool = new(this, "AAPoolRoot");
@@ -52,22 +52,22 @@ public sealed partial class World
         Device = new(this);
     }
 
-    void DisposeParts()
+    void DisposeSubsystems()
     {
         Sounds.StopAll();
         Storage.Finish();
         Renderer.Dispose();
     }
 
-    void StepInput() => Input.Step();
+    void UpdateInput() => Input.Step();
 
-    void StepMotion()
+    void UpdateMotion()
     {
-        Motion.Step();
+        Animations.Step();
         Renderer.Step();
     }
 
     void LayOut() => LayoutManager.Step();
 
-    void StepSound() => Sounds.Step();
+    void UpdateSound() => Sounds.Step();
 }

@@ -3,16 +3,16 @@ namespace Coralby.Engine;
 // The life of nodes and components.
 public sealed partial class World
 {
-    readonly CallList<IUpdate> updates = new();
-    readonly CallList<ILateUpdate> lateUpdates = new();
-    readonly CallList<IFixedUpdate> fixedUpdates = new();
-    readonly List<Component> componentsToCreate = [], componentsToStart = [];
+    readonly CallbackList<IUpdate> updates = new();
+    readonly CallbackList<ILateUpdate> lateUpdates = new();
+    readonly CallbackList<IFixedUpdate> fixedUpdates = new();
+    readonly List<Component> componentsToInitialize = [], componentsToStart = [];
     readonly List<Node> nodesToDestroy = [];
     readonly List<Component> componentsToDestroy = [];
-    int buildDepth;
+    int buildNestingDepth;
 
     /// <summary>Whether <see cref="Node.IsMotionStopped"/> was ever set. If not, no node has to be checked for it.</summary>
-    internal bool HasStoppedMotion { get; set; }
+    internal bool WasMotionEverStopped { get; set; }
 
     /// <summary>"Launch" or "Main".</summary>
     public string SceneName { get; private set; } = "";
@@ -22,7 +22,7 @@ public sealed partial class World
     {
         SceneName = name;
         foreach (var node in Root.Children.ToArray())
-            if (!node.Persistent) node.Destroy();
+            if (!node.SurvivesSceneChange) node.Destroy();
     }
 
     /// <summary>
@@ -31,35 +31,35 @@ public sealed partial class World
     /// </summary>
     public T Build<T>(Func<T> template)
     {
-        buildDepth++;
+        buildNestingDepth++;
         try
         {
             return template();
         }
         finally
         {
-            if (--buildDepth == 0) CreateNewComponents();
+            if (--buildNestingDepth == 0) InitializeNewComponents();
         }
     }
 
     public T? First<T>() where T : class => Root.Find<T>();
 
-    internal void CreateOrQueue(Component component)
+    internal void InitializeOrQueue(Component component)
     {
-        if (buildDepth > 0)
+        if (buildNestingDepth > 0)
         {
-            componentsToCreate.Add(component);
+            componentsToInitialize.Add(component);
             return;
         }
         component.Create();
         component.Initialize();
     }
 
-    void CreateNewComponents()
+    void InitializeNewComponents()
     {
         // Components that are attached by these callbacks are created inside Attach, so the list does not grow.
-        var ready = componentsToCreate.ToArray();
-        componentsToCreate.Clear();
+        var ready = componentsToInitialize.ToArray();
+        componentsToInitialize.Clear();
         foreach (var component in ready) component.Create();
         foreach (var component in ready) component.Initialize();
     }
@@ -78,7 +78,7 @@ public sealed partial class World
         if (component is IFixedUpdate fixedUpdate) fixedUpdates.Remove(fixedUpdate);
     }
 
-    internal void QueueStart(Component component) => componentsToStart.Add(component);
+    internal void QueueForStart(Component component) => componentsToStart.Add(component);
 
     internal void DestroyLater(Node node) => nodesToDestroy.Add(node);
 
@@ -91,9 +91,9 @@ public sealed partial class World
         componentsToStart.Clear();
     }
 
-    void CallUpdates() => updates.Call(this, static component => component.Update());
+    void CallUpdates() => updates.CallAll(this, static component => component.Update());
 
-    void CallLateUpdates() => lateUpdates.Call(this, static component => component.LateUpdate());
+    void CallLateUpdates() => lateUpdates.CallAll(this, static component => component.LateUpdate());
 
     void DestroyQueuedItems()
     {
@@ -104,7 +104,7 @@ public sealed partial class World
     }
 
     /// <summary>All components that have a certain callback, the oldest first. Components may be added and removed while it is called.</summary>
-    sealed class CallList<T> where T : class
+    sealed class CallbackList<T> where T : class
     {
         readonly List<T?> list = [];
         bool hasRemovedItems;
@@ -121,7 +121,7 @@ public sealed partial class World
             hasRemovedItems = true;
         }
 
-        public void Call(World world, Action<T> call)
+        public void CallAll(World world, Action<T> call)
         {
             var count = list.Count;
             for (var i = 0; i < count; i++)

@@ -31,13 +31,13 @@ public sealed partial class World : IDisposable
     const double FixedUpdateSeconds = 0.02;
 
     /// <summary>Seconds after the last touch, and after the last fast movement, from which a lower frame rate is enough.</summary>
-    const double IdleTimeout = 4, FastMotionTimeout = 1;
+    const double IdleTimeoutSeconds = 4, FastMotionCooldownSeconds = 1;
 
     readonly ConcurrentQueue<Action> postedActions = new();
     readonly Dictionary<Type, object> services = [];
-    double unsteppedSeconds;
-    bool isChanged = true, isStepping, wantsQuit;
-    int lastId;
+    double pendingFixedUpdateSeconds;
+    bool hasUndrawnChanges = true, isStepping, isQuitRequested;
+    int lastNodeId;
 
     public World(WorldSetup setup)
     {
@@ -47,12 +47,12 @@ public sealed partial class World : IDisposable
         if (setup.Log != null) Log.Written += setup.Log;
         using var here = Enter();
         Root = new(this, "Root");
-        Root.MakeRoot();
+        Root.BecomeRoot();
         Screen = new(this);
-        Root.ExtraSize = Screen.Size;
+        Root.SizeBeyondAnchors = Screen.Size;
         Lifecycle = new(this);
         Routines = new(this);
-        AddParts();
+        CreateSubsystems();
     }
 
     /// <summary>The world whose step, drawing or test is running on this thread.</summary>
@@ -62,7 +62,7 @@ public sealed partial class World : IDisposable
 
     public WorldSetup Setup { get; }
     public Clock Clock { get; }
-    public RandomNumbers Random { get; }
+    public RandomGenerator Random { get; }
     public Log Log { get; } = new();
     public Node Root { get; }
     public Screen Screen { get; }
@@ -88,7 +88,7 @@ public sealed partial class World : IDisposable
     public float TimeScale { get; set; } = 1;
 
     /// <summary>Keeps the display from falling asleep while somebody plays.</summary>
-    public bool KeepAwake { get; set; } = true;
+    public bool KeepsDisplayAwake { get; set; } = true;
 
     /// <summary>Steps a second that the host aims at.</summary>
     public int FrameRate { get; set; } = 60;
@@ -96,7 +96,8 @@ public sealed partial class World : IDisposable
     /// <summary>
     /// Steps per second that are enough at the moment: half of the frame rate while the player touches nothing and everything moves slowly.
     /// </summary>
-    public int NeededFrameRate => CoveringWorld == null && IdleSeconds > IdleTimeout && RealTime - Renderer.LastFastMotionTime > FastMotionTimeout
+    public int NeededFrameRate => OverlayWorld == null && IdleSeconds > IdleTimeoutSeconds
+        && RealTime - Renderer.LastFastMotionTime > FastMotionCooldownSeconds
         ? FrameRate / 2
         : FrameRate;
 
@@ -105,18 +106,18 @@ public sealed partial class World : IDisposable
 
     public bool HasQuit { get; private set; }
 
-    public bool WantsRestart { get; private set; }
+    public bool IsRestartRequested { get; private set; }
 
     /// <summary>Seconds since the player last did something.</summary>
     public double IdleSeconds => RealTime - Input.LastInputTime;
 
     /// <summary>Whether anything may look different since the last drawing.</summary>
-    public bool NeedsRedraw => isChanged || CoveringWorld is { NeedsRedraw: true };
+    public bool NeedsRedraw => hasUndrawnChanges || OverlayWorld is { NeedsRedraw: true };
 
     internal bool IsEndOfFrame { get; private set; }
 
     /// <summary>Makes this the current world until the result is disposed.</summary>
-    public EnteredWorld Enter()
+    public WorldScope Enter()
     {
         var before = current;
         current = this;
@@ -131,9 +132,9 @@ public sealed partial class World : IDisposable
         return before;
     }
 
-    public readonly ref struct EnteredWorld(World? before)
+    public readonly ref struct WorldScope(World? previousWorld)
     {
-        public void Dispose() => current = before;
+        public void Dispose() => current = previousWorld;
     }
 
     /// <summary>Runs one frame of this world, or of the one that covers it. Does nothing while the game is paused.</summary>
@@ -143,13 +144,13 @@ public sealed partial class World : IDisposable
         isStepping = true;
         try
         {
-            if (!StepCoveringWorld(seconds) && !Lifecycle.IsPaused) StepFrame(seconds);
+            if (!StepOverlayWorld(seconds) && !Lifecycle.IsPaused) StepFrame(seconds);
         }
         finally
         {
             isStepping = false;
         }
-        if (wantsQuit) Quit();
+        if (isQuitRequested) Quit();
     }
 
     void StepFrame(double seconds)
@@ -162,11 +163,11 @@ public sealed partial class World : IDisposable
         Time += seconds * TimeScale;
 
         RunPostedActions();
-        StepInput();
+        UpdateInput();
         CallFixedUpdates(seconds * TimeScale);
         StartNewComponents();
         CallUpdates();
-        StepMotion();
+        UpdateMotion();
         Routines.Step();
         LayOut();
         CallLateUpdates();
@@ -175,7 +176,7 @@ public sealed partial class World : IDisposable
         IsEndOfFrame = false;
         LayOut();
         DestroyQueuedItems();
-        StepSound();
+        UpdateSound();
     }
 
     /// <summary>Runs an action in the next step. Any thread may call it.</summary>
@@ -201,9 +202,9 @@ public sealed partial class World : IDisposable
     /// </summary>
     public void Quit()
     {
-        wantsQuit = true;
+        isQuitRequested = true;
         if (HasQuit || isStepping) return;
-        EndCoveringWorld();
+        QuitOverlayWorld();
         Lifecycle.SendQuit();
         HasQuit = true;
     }
@@ -211,31 +212,31 @@ public sealed partial class World : IDisposable
     /// <summary>Quits, and asks the host to begin again with a new world.</summary>
     public void Restart()
     {
-        WantsRestart = true;
+        IsRestartRequested = true;
         Quit();
     }
 
-    public void MarkChanged() => isChanged = true;
+    public void MarkChanged() => hasUndrawnChanges = true;
 
     /// <summary>Draws the world over the whole canvas. Changes nothing in the world.</summary>
-    /// <param name="restartDrawing">
+    /// <param name="getRetryCanvas">
     /// Returns the canvas for a second attempt, which follows after a short wait if the first one has requested new pictures. Null: the same canvas.
     /// </param>
     /// <param name="dirtyRegion">Receives the parts that have changed since it was last passed to this method.</param>
-    public void Draw(SKCanvas canvas, Func<SKCanvas>? restartDrawing = null, DirtyRegion? dirtyRegion = null)
+    public void Draw(SKCanvas canvas, Func<SKCanvas>? getRetryCanvas = null, DirtyRegion? dirtyRegion = null)
     {
         using var here = Enter();
-        isChanged = false;
-        canvas = Renderer.Draw(canvas, restartDrawing, dirtyRegion);
-        CoveringWorld?.Draw(canvas);
+        hasUndrawnChanges = false;
+        canvas = Renderer.Draw(canvas, getRetryCanvas, dirtyRegion);
+        OverlayWorld?.Draw(canvas);
     }
 
     public void Dispose()
     {
-        CoveringWorld?.Dispose();
+        OverlayWorld?.Dispose();
         using var here = Enter();
         foreach (var child in Root.Children.ToArray()) child.DestroyNow();
-        DisposeParts();
+        DisposeSubsystems();
     }
 
     /// <summary>Calls all handlers, even if one of them throws.</summary>
@@ -259,7 +260,7 @@ public sealed partial class World : IDisposable
         }
     }
 
-    internal int NextId() => ++lastId;
+    internal int NextNodeId() => ++lastNodeId;
 
     void RunPostedActions()
     {
@@ -273,11 +274,11 @@ public sealed partial class World : IDisposable
     void CallFixedUpdates(double seconds)
     {
         if (fixedUpdates.Count == 0) return;
-        unsteppedSeconds += seconds;
-        while (unsteppedSeconds >= FixedUpdateSeconds)
+        pendingFixedUpdateSeconds += seconds;
+        while (pendingFixedUpdateSeconds >= FixedUpdateSeconds)
         {
-            fixedUpdates.Call(this, static component => component.FixedUpdate());
-            unsteppedSeconds -= FixedUpdateSeconds;
+            fixedUpdates.CallAll(this, static component => component.FixedUpdate());
+            pendingFixedUpdateSeconds -= FixedUpdateSeconds;
         }
     }
 }

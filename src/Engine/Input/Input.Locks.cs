@@ -15,10 +15,11 @@ public sealed partial class Input
 
     /// <summary>Keeps all touches away until the result is disposed or the owner is disabled or destroyed.</summary>
     public TouchLock Lock(Component owner, bool canBeInterrupted = false) =>
-        Lock(owner.Exists() && owner.Node.ActiveInTree ? owner.OwnedItems : null, owner.ToString(), canBeInterrupted);
+        Lock(owner.Exists() && owner.Node.ActiveInTree ? owner.OwnedActivities : null, owner.ToString(), canBeInterrupted);
 
     /// <inheritdoc cref="Lock(Component, bool)"/>
-    public TouchLock Lock(Node owner) => Lock(owner.Exists() && owner.ActiveInTree ? owner.OwnedItems : null, owner.Path, canBeInterrupted: false);
+    public TouchLock Lock(Node owner) =>
+        Lock(owner.Exists() && owner.ActiveInTree ? owner.OwnedActivities : null, owner.Path, canBeInterrupted: false);
 
     /// <summary>Ends all locks. Releasing them later changes nothing.</summary>
     public void ReleaseLocks()
@@ -30,10 +31,10 @@ public sealed partial class Input
 
     bool IsLockedFor(TouchArea? area) => IsLocked && !(area is { InterruptsAnimations: true } && CanInterruptLocks);
 
-    TouchLock Lock(OwnedItems? ownedItems, string owner, bool canBeInterrupted)
+    TouchLock Lock(OwnedActivities? ownerActivities, string owner, bool canBeInterrupted)
     {
-        var touchLock = new TouchLock(this, ownedItems, owner, canBeInterrupted);
-        if (ownedItems == null)
+        var touchLock = new TouchLock(this, ownerActivities, owner, canBeInterrupted);
+        if (ownerActivities == null)
         {
             world.Log.Warn($"{owner} is inactive or gone and cannot lock the input; touches go on.");
             return touchLock;

@@ -18,22 +18,22 @@ public sealed partial class Input
     /// Seconds after the game has come to the front in which a click doesn't count where it would cost
     /// something. It may have been meant only to bring the game back, and some people double-click for that.
     /// </summary>
-    const double FocusReturnGuardTime = .3;
+    const double FocusGracePeriodSeconds = .3;
 
     /// <summary>
     /// Frames after the game has come to the front in which the click that did so arrives. On
     /// desktops where the pointer alone brings it to the front, clicks come later, and count.
     /// </summary>
-    const int FocusReturnClickFrames = 6;
+    const int MaxFocusToClickFrames = 6;
 
     /// <summary>
     /// Seconds between the clicks of a double click. Many players double-click where one click would do, and the
     /// first one may open or close a window under the pointer. The second one isn't meant for what is there then.
     /// </summary>
-    public const double DoubleClickTime = .55;
+    public const double DoubleClickSeconds = .55;
 
     /// <summary>Seconds. Players who tap on one place faster than this don't look at what appears there, and must not pay for it.</summary>
-    public const double ReactionTime = .3;
+    public const double PlayerReactionSeconds = .3;
 
     sealed class Press
     {
@@ -44,10 +44,10 @@ public sealed partial class Input
         /// The area in another window that was hit by the second half of a double click.
         /// It only gets the press if the pointer then moves further than in a click.
         /// </summary>
-        public TouchArea? PendingArea;
+        public TouchArea? AreaAwaitingDrag;
 
         public Vector2 Start, Last;
-        public bool IsOutside, HasCaughtMotion;
+        public bool IsOutsideArea, HasStoppedFastScrolling;
 
         /// <summary>
         /// True if the dragged area isn't the pressed one. The press may still become a tap, within <see cref="TapTolerance"/>.
@@ -58,14 +58,14 @@ public sealed partial class Input
     // The visuals that took touches when the press began. Only others, which appear later, can cover the pressed one.
     readonly HashSet<Visual> visualsAtPressStart = [];
     Press? press;
-    double focusReturnTime = double.MinValue;
-    long focusReturnFrame;
-    bool hasFocusReturnedByClick;
+    double focusRegainedTime = double.MinValue;
+    long focusRegainedFrameNumber;
+    bool wasFocusRegainedByClick;
     /// <summary>The last press that reached an area. It may be the first half of a double click.</summary>
     (object? Window, Vector2 Place, double At) firstClick = (null, default, double.MinValue);
 
     /// <summary>Returns the window to which a node belongs. If this isn't set, all nodes belong to the same one.</summary>
-    public Func<Node, object?>? FindWindow { get; set; }
+    public Func<Node, object?>? FindGameWindow { get; set; }
 
     /// <summary>Whether the pointer is held down on something.</summary>
     public bool IsPressed => press != null;
@@ -73,20 +73,20 @@ public sealed partial class Input
     public TouchArea? DraggedArea => press?.DraggedArea;
 
     /// <summary>The visual that a touch at this place of the window would reach.</summary>
-    public Visual? FindTopmost(Vector2 pixels)
+    public Visual? FindTopmost(Vector2 pixelPosition)
     {
-        var point = world.Screen.ToWorld(pixels);
-        var layers = world.DrawOrder.Build();
+        var point = world.Screen.ToWorld(pixelPosition);
+        var layers = world.DrawOrderBuilder.Build();
         for (var i = layers.Count - 1; i >= 0; i--)
             if (layers[i].TakesTouch && IsLayerHit(layers[i], point)) return layers[i].Visual;
         return null;
     }
 
     /// <summary>The topmost node with a tag at this place of the window, whatever else lies above it.</summary>
-    public Node? FindTopmost(Vector2 pixels, string tag)
+    public Node? FindTopmost(Vector2 pixelPosition, string tag)
     {
-        var point = world.Screen.ToWorld(pixels);
-        var layers = world.DrawOrder.Build();
+        var point = world.Screen.ToWorld(pixelPosition);
+        var layers = world.DrawOrderBuilder.Build();
         for (var i = layers.Count - 1; i >= 0; i--)
         {
             if (!IsLayerHit(layers[i], point)) continue;
@@ -112,11 +112,11 @@ public sealed partial class Input
     }
 
     /// <summary>Takes over the last click from a world that covered this one and has ended. It may be the first half of a double click.</summary>
-    internal void TakeClickFrom(Input above)
+    internal void TakeClickFrom(Input overlayInput)
     {
-        var later = world.RealTime - above.world.RealTime;
-        firstClick = (above, above.firstClick.Place, above.firstClick.At + later);
-        LastPressTime = above.LastPressTime + later;
+        var later = world.RealTime - overlayInput.world.RealTime;
+        firstClick = (overlayInput, overlayInput.firstClick.Place, overlayInput.firstClick.At + later);
+        LastPressTime = overlayInput.LastPressTime + later;
     }
 
     internal void CancelPress()
@@ -124,18 +124,18 @@ public sealed partial class Input
         if (press is not { } was) return;
         press = null;
         CancelClick(was);
-        was.DraggedArea?.Raise(TouchEvent.DragEnded, At(was.Last, Vector2.Zero) with { Cancelled = true });
+        was.DraggedArea?.Raise(TouchEvent.DragEnded, CreatePointer(was.Last, Vector2.Zero) with { IsCancelled = true });
     }
 
     /// <summary>
     /// Called in each frame for a node that moves by itself, such as a list after a flick. Returns whether the pointer is
     /// pressed on the node or below it, so that it has to stop. If the press stops something fast, it doesn't count as a click.
     /// </summary>
-    internal bool CatchMotion(Node node, bool isFast)
+    internal bool TryStopScrolling(Node node, bool isFastScrolling)
     {
-        hasCatchableMotion = true;
+        isContentScrolling = true;
         if (press == null || !press.HitVisual.Node.IsWithin(node)) return false;
-        press.HasCaughtMotion |= isFast;
+        press.HasStoppedFastScrolling |= isFastScrolling;
         return true;
     }
 
@@ -143,79 +143,79 @@ public sealed partial class Input
     void BeginPress(double pause)
     {
         CancelPress();
-        var hit = FindTopmost(Position);
+        var hit = FindTopmost(PointerPosition);
         var area = hit == null ? null : FindTouchArea(hit.Node, TouchEvent.Down);
-        hasFocusReturnedByClick |= world.FrameNumber - focusReturnFrame <= FocusReturnClickFrames;
-        var isJustBack = hasFocusReturnedByClick && world.RealTime - focusReturnTime < FocusReturnGuardTime;
-        if (IsLockedFor(area) || area is { IgnoresHastyTaps: true } && isJustBack) return;
-        if (Field != null && hit?.Node.IsWithin(Field.Node) != true) Field.Deselect();
+        wasFocusRegainedByClick |= world.FrameNumber - focusRegainedFrameNumber <= MaxFocusToClickFrames;
+        var isJustBack = wasFocusRegainedByClick && world.RealTime - focusRegainedTime < FocusGracePeriodSeconds;
+        if (IsLockedFor(area) || area is { IgnoresAccidentalTaps: true } && isJustBack) return;
+        if (FocusedField != null && hit?.Node.IsWithin(FocusedField.Node) != true) FocusedField.Deselect();
         if (hit == null || WillBeDestroyed(hit.Node)) return;
         visualsAtPressStart.Clear();
-        foreach (var layer in world.DrawOrder.Build())
+        foreach (var layer in world.DrawOrderBuilder.Build())
             if (layer.TakesTouch) visualsAtPressStart.Add(layer.Visual);
-        var point = WorldPosition;
+        var point = PointerWorldPosition;
         press = new() { HitVisual = hit, Start = point, Last = point };
         if (area == null) return;
-        var isInARow = world.RealTime - firstClick.At <= DoubleClickTime || area.IgnoresHastyTaps && pause < ReactionTime;
-        if (isInARow && Vector2.Distance(point, firstClick.Place) <= TapTolerance && FindWindow?.Invoke(area.Node) != firstClick.Window)
-            press.PendingArea = area;
-        else PressArea(press, area);
+        var isInARow = world.RealTime - firstClick.At <= DoubleClickSeconds || area.IgnoresAccidentalTaps && pause < PlayerReactionSeconds;
+        if (isInARow && Vector2.Distance(point, firstClick.Place) <= TapTolerance && FindGameWindow?.Invoke(area.Node) != firstClick.Window)
+            press.AreaAwaitingDrag = area;
+        else BeginAreaPress(press, area);
     }
 
-    void PressArea(Press press, TouchArea area)
+    void BeginAreaPress(Press press, TouchArea area)
     {
-        firstClick = (FindWindow?.Invoke(area.Node), press.Start, world.RealTime);
+        firstClick = (FindGameWindow?.Invoke(area.Node), press.Start, world.RealTime);
         press.Area = area;
         area.IsPressed = true;
-        area.Raise(TouchEvent.Down, At(press.Start, Vector2.Zero));
+        area.Raise(TouchEvent.Down, CreatePointer(press.Start, Vector2.Zero));
     }
 
-    void MovePress()
+    void HandlePressMove()
     {
-        if (press is not { } now) return;
-        var point = WorldPosition;
-        var way = point - now.Start;
-        if (now.PendingArea is { } spared)
+        if (press is not { } currentPress) return;
+        var point = PointerWorldPosition;
+        var way = point - currentPress.Start;
+        if (currentPress.AreaAwaitingDrag is { } spared)
         {
             if (way.Length() <= TapTolerance) return;
-            now.PendingArea = null;
-            PressArea(now, spared);
-            if (press != now) return;
+            currentPress.AreaAwaitingDrag = null;
+            BeginAreaPress(currentPress, spared);
+            if (press != currentPress) return;
         }
-        if (now.DragsOtherArea && way.Length() > TapTolerance)
+        if (currentPress.DragsOtherArea && way.Length() > TapTolerance)
         {
-            CancelClick(now);
+            CancelClick(currentPress);
             // A handler that was called when the press ended may have locked the input or closed the window.
-            if (press != now) return;
+            if (press != currentPress) return;
         }
-        if (now.DraggedArea == null)
+        if (currentPress.DraggedArea == null)
         {
-            var area = way.Length() < DragThreshold ? null : FindTouchArea(now.HitVisual.Node, TouchEvent.DragBegan, way);
+            var area = way.Length() < DragThreshold ? null : FindTouchArea(currentPress.HitVisual.Node, TouchEvent.DragBegan, way);
             var length = area?.GetDragLength(way) ?? 0;
             if (area == null || length < DragThreshold)
             {
-                UpdateIsOutside(now, point);
+                RaiseEnteredOrLeft(currentPress, point);
                 return;
             }
             // The drag begins on the threshold, however far one fast move went.
-            now.Last = now.Start + way * (DragThreshold / length);
-            var pointer = At(now.Last, Vector2.Zero);
-            if (now.Area != area && way.Length() > TapTolerance) CancelClick(now);
-            if (press != now || !area.Handles(TouchEvent.DragBegan)) return;
-            now.DraggedArea = area;
+            currentPress.Last = currentPress.Start + way * (DragThreshold / length);
+            var pointer = CreatePointer(currentPress.Last, Vector2.Zero);
+            if (currentPress.Area != area && way.Length() > TapTolerance) CancelClick(currentPress);
+            if (press != currentPress || !area.CanHandle(TouchEvent.DragBegan)) return;
+            currentPress.DraggedArea = area;
             area.Raise(TouchEvent.DragBegan, pointer);
-            if (press != now) return;
+            if (press != currentPress) return;
         }
-        var delta = point - now.Last;
-        now.Last = point;
-        if (delta != Vector2.Zero) now.DraggedArea.Raise(TouchEvent.Dragged, At(point, delta));
+        var delta = point - currentPress.Last;
+        currentPress.Last = point;
+        if (delta != Vector2.Zero) currentPress.DraggedArea.Raise(TouchEvent.Dragged, CreatePointer(point, delta));
     }
 
     void EndPress()
     {
         if (press is not { } was) return;
         press = null;
-        var pointer = At(WorldPosition, Vector2.Zero);
+        var pointer = CreatePointer(PointerWorldPosition, Vector2.Zero);
         var area = was.Area;
         if (was.DraggedArea != null)
         {
@@ -224,47 +224,48 @@ public sealed partial class Input
                 area?.IsPressed = false;
                 area?.Raise(TouchEvent.Up, pointer);
             }
-            was.DraggedArea.Raise(TouchEvent.DragEnded, pointer with { Cancelled = was.DragsOtherArea });
+            was.DraggedArea.Raise(TouchEvent.DragEnded, pointer with { IsCancelled = was.DragsOtherArea });
             if (!was.DragsOtherArea) return;
         }
         if (area == null) return;
-        var isClick = !was.HasCaughtMotion && (IsTopmost(area, Position) || IsForgivenSlip(area, was.Start));
+        var isClick = !was.HasStoppedFastScrolling && (IsTopmost(area, PointerPosition) || IsReleasedJustOutside(area, was.Start));
         area.Raise(TouchEvent.Up, pointer);
         area.IsPressed = false;
-        if (isClick && !IsLockedFor(area) && area.Handles(TouchEvent.Down)) area.Raise(TouchEvent.Clicked, pointer);
+        if (isClick && !IsLockedFor(area) && area.CanHandle(TouchEvent.Down)) area.Raise(TouchEvent.Clicked, pointer);
     }
 
-    bool IsTopmost(TouchArea area, Vector2 pixels) => FindTopmost(pixels) is { } hit && !WillBeDestroyed(hit.Node)
+    bool IsTopmost(TouchArea area, Vector2 pixelPosition) => FindTopmost(pixelPosition) is { } hit && !WillBeDestroyed(hit.Node)
         && FindTouchArea(hit.Node, TouchEvent.Down) == area;
 
     /// <summary>Whether a trembling hand has slipped a little over the edge of an area on which it pressed.</summary>
-    bool IsForgivenSlip(TouchArea area, Vector2 start) =>
-        area.ForgivesSlips && Vector2.Distance(WorldPosition, start) <= TapTolerance && IsTopmost(area, world.Screen.ToPixels(start));
+    bool IsReleasedJustOutside(TouchArea area, Vector2 start) =>
+        area.AcceptsReleaseJustOutside && Vector2.Distance(PointerWorldPosition, start) <= TapTolerance
+        && IsTopmost(area, world.Screen.ToPixels(start));
 
     void CancelClick(Press press)
     {
         if (press.Area is not { } area) return;
-        var pointer = At(press.Last, Vector2.Zero) with { Cancelled = true };
+        var pointer = CreatePointer(press.Last, Vector2.Zero) with { IsCancelled = true };
         press.Area = null;
         area.IsPressed = false;
-        if (!press.IsOutside) area.Raise(TouchEvent.Left, pointer);
+        if (!press.IsOutsideArea) area.Raise(TouchEvent.Left, pointer);
         area.Raise(TouchEvent.Up, pointer);
     }
 
-    void UpdateIsOutside(Press now, Vector2 point)
+    void RaiseEnteredOrLeft(Press currentPress, Vector2 point)
     {
-        now.Last = point;
-        var isOutside = now.Area?.IsHit(point) == false && !now.HitVisual.IsHit(point);
-        if (isOutside == now.IsOutside) return;
-        now.IsOutside = isOutside;
-        now.Area?.Raise(isOutside ? TouchEvent.Left : TouchEvent.Entered, At(point, Vector2.Zero));
+        currentPress.Last = point;
+        var isOutside = currentPress.Area?.IsHit(point) == false && !currentPress.HitVisual.IsHit(point);
+        if (isOutside == currentPress.IsOutsideArea) return;
+        currentPress.IsOutsideArea = isOutside;
+        currentPress.Area?.Raise(isOutside ? TouchEvent.Left : TouchEvent.Entered, CreatePointer(point, Vector2.Zero));
     }
 
     // Cancels the press if something new covers all of its target. A coin that flies past or a small hint doesn't make the player drop a card.
-    void CancelIfCovered()
+    void CancelPressIfCovered()
     {
         var target = press!.DraggedArea ?? press.HitVisual;
-        var layers = world.DrawOrder.Build();
+        var layers = world.DrawOrderBuilder.Build();
         for (var i = layers.Count - 1; i >= 0; i--)
         {
             var layer = layers[i];
@@ -286,9 +287,9 @@ public sealed partial class Input
         return true;
     }
 
-    Pointer At(Vector2 point, Vector2 delta) => new(world.Screen.ToPixels(point), point, delta, false);
+    Pointer CreatePointer(Vector2 point, Vector2 delta) => new(world.Screen.ToPixels(point), point, delta, false);
 
-    static TouchArea? FindTouchArea(Node from, TouchEvent touchEvent, Vector2 way = default)
+    static TouchArea? FindTouchArea(Node from, TouchEvent touchEvent, Vector2 dragMovement = default)
     {
         for (var node = from; node != null; node = node.Parent)
             if (node.BlocksTouches) return null;
@@ -297,8 +298,8 @@ public sealed partial class Input
             var components = node.Components;
             for (var i = 0; i < components.Count; i++)
             {
-                if (components[i] is not TouchArea area || !area.Handles(touchEvent)) continue;
-                if (way == default || area.TakesDrag?.Invoke(way) != false) return area;
+                if (components[i] is not TouchArea area || !area.CanHandle(touchEvent)) continue;
+                if (dragMovement == default || area.TakesDrag?.Invoke(dragMovement) != false) return area;
             }
         }
         return null;

@@ -10,14 +10,15 @@ public sealed partial class Input
     /// </summary>
     TouchArea? FindWheelArea(Vector2 notches)
     {
-        if (FindTopmost(Position) is { } hit && FindTouchArea(hit.Node, TouchEvent.Wheel, notches) is { } under) return under;
+        if (FindTopmost(PointerPosition) is { } hit && FindTouchArea(hit.Node, TouchEvent.WheelTurned, notches) is { } under) return under;
         TouchArea? largest = null;
         var size = 0f;
-        var layers = world.DrawOrder.Build();
+        var layers = world.DrawOrderBuilder.Build();
         for (var i = layers.Count - 1; i >= 0; i--)
         {
             if (!layers[i].TakesTouch) continue;
-            if (layers[i].Visual is TouchArea area && area.Handles(TouchEvent.Wheel) && FindTouchArea(area.Node, TouchEvent.Wheel, notches) == area)
+            if (layers[i].Visual is TouchArea area && area.CanHandle(TouchEvent.WheelTurned)
+                && FindTouchArea(area.Node, TouchEvent.WheelTurned, notches) == area)
             {
                 var own = area.Node.Size.X * area.Node.Size.Y;
                 if (own > size)

@@ -7,26 +7,26 @@ namespace Coralby.Engine;
 /// </summary>
 public sealed partial class Input
 {
-    enum Kind { Moved, Down, Up, Wheel, KeyDown, KeyUp, Typed, Composed, Lost }
+    enum EventKind { PointerMoved, PointerDown, PointerUp, WheelTurned, KeyDown, KeyUp, TextTyped, TextComposed, Interrupted }
 
-    readonly record struct InputEvent(Kind Kind, Vector2 Point = default, int Number = 0, bool Flag = false, string Text = "");
+    readonly record struct InputEvent(EventKind Kind, Vector2 Point = default, int KeyOrCursorIndex = 0, bool IsRepeat = false, string Text = "");
 
     readonly World world;
     readonly List<InputEvent> newEvents = [], currentEvents = [];
 
     /// <summary>Whether something has moved since the last step that a touch would stop, such as a list after a flick.</summary>
-    bool hasCatchableMotion;
+    bool isContentScrolling;
 
     internal Input(World world)
     {
         this.world = world;
         Keys = new(world);
         // Called before all listeners of the game, so that cards are back in their places and nothing is held when these run.
-        world.Lifecycle.OnPause(int.MinValue, paused => CancelInput(paused, clearQueue: true));
+        world.Lifecycle.OnPause(int.MinValue, paused => CancelInput(paused, dropsQueuedEvents: true));
         world.Lifecycle.OnFocus(int.MinValue, focused =>
         {
-            if (focused) ComeBack();
-            else CancelInput(true, clearQueue: false);
+            if (focused) HandleFocusRegained();
+            else CancelInput(true, dropsQueuedEvents: false);
         });
     }
 
@@ -34,38 +34,38 @@ public sealed partial class Input
     internal double LastInputTime { get; private set; }
 
     /// <summary>The pointer moved to a place in the window, in pixels.</summary>
-    public void PointerMoved(Vector2 pixels)
+    public void MovePointer(Vector2 pixelPosition)
     {
         LastInputTime = world.RealTime;
-        if (newEvents.Count > 0 && newEvents[^1].Kind == Kind.Moved) newEvents[^1] = new(Kind.Moved, pixels);
-        else newEvents.Add(new(Kind.Moved, pixels));
+        if (newEvents.Count > 0 && newEvents[^1].Kind == EventKind.PointerMoved) newEvents[^1] = new(EventKind.PointerMoved, pixelPosition);
+        else newEvents.Add(new(EventKind.PointerMoved, pixelPosition));
     }
 
     /// <summary>The main mouse button or the first finger.</summary>
-    public void PointerDown() => Add(new(Kind.Down));
+    public void PressPointer() => Add(new(EventKind.PointerDown));
 
-    public void PointerUp() => Add(new(Kind.Up));
+    public void ReleasePointer() => Add(new(EventKind.PointerUp));
 
     /// <summary>In notches; up and right are positive.</summary>
-    public void Wheel(float dx, float dy) => Add(new(Kind.Wheel, new(dx, dy)));
+    public void TurnWheel(float dx, float dy) => Add(new(EventKind.WheelTurned, new(dx, dy)));
 
-    public void KeyDown(Key key, bool isRepeat = false) => Add(new(Kind.KeyDown, Number: (int)key, Flag: isRepeat));
+    public void PressKey(Key key, bool isRepeat = false) => Add(new(EventKind.KeyDown, KeyOrCursorIndex: (int)key, IsRepeat: isRepeat));
 
-    public void KeyUp(Key key) => Add(new(Kind.KeyUp, Number: (int)key));
+    public void ReleaseKey(Key key) => Add(new(EventKind.KeyUp, KeyOrCursorIndex: (int)key));
 
     /// <summary>Finished text, also a pasted one.</summary>
-    public void TextTyped(string text) => Add(new(Kind.Typed, Text: text));
+    public void TypeText(string text) => Add(new(EventKind.TextTyped, Text: text));
 
     /// <summary>Text that an input method is still composing; empty when it is done.</summary>
-    public void TextComposed(string text, int cursor) => Add(new(Kind.Composed, Number: cursor, Text: text));
+    public void SetCompositionText(string text, int cursor) => Add(new(EventKind.TextComposed, KeyOrCursorIndex: cursor, Text: text));
 
     public Keys Keys { get; }
 
     /// <summary>The pointer in pixels of the window.</summary>
-    public Vector2 Position { get; private set; } = new(-1);
+    public Vector2 PointerPosition { get; private set; } = new(-1);
 
     /// <summary>The pointer in the world.</summary>
-    public Vector2 WorldPosition => world.Screen.ToWorld(Position);
+    public Vector2 PointerWorldPosition => world.Screen.ToWorld(PointerPosition);
 
     /// <summary>Whether the main mouse button, a finger or a key went down in this frame.</summary>
     public bool AnyPressBegan { get; private set; }
@@ -79,7 +79,7 @@ public sealed partial class Input
     /// <summary>
     /// The field that is being typed in, or null. The host only reports text while there is one, and shows an input method beside it.
     /// </summary>
-    public InputField? Field { get; internal set; }
+    public InputField? FocusedField { get; internal set; }
 
     internal void Step()
     {
@@ -90,7 +90,7 @@ public sealed partial class Input
         // Not a foreach: a handler may pause the game, which clears the list.
         for (var i = 0; i < currentEvents.Count; i++)
         {
-            if (hasCatchableMotion && currentEvents[i].Kind == Kind.Up && press != null && press != before)
+            if (isContentScrolling && currentEvents[i].Kind == EventKind.PointerUp && press != null && press != before)
             {
                 // Even the shortest tap must stop what is moving, so its release waits for the next step.
                 newEvents.InsertRange(0, currentEvents[i..]);
@@ -98,50 +98,51 @@ public sealed partial class Input
             }
             HandleEvent(currentEvents[i]);
         }
-        hasCatchableMotion = false;
+        isContentScrolling = false;
         currentEvents.Clear();
-        if (press != null) CancelIfCovered();
+        if (press != null) CancelPressIfCovered();
     }
 
     void HandleEvent(in InputEvent inputEvent)
     {
         switch (inputEvent.Kind)
         {
-            case Kind.Moved:
-                Position = inputEvent.Point;
-                MovePress();
+            case EventKind.PointerMoved:
+                PointerPosition = inputEvent.Point;
+                HandlePressMove();
                 break;
-            case Kind.Down:
+            case EventKind.PointerDown:
                 AnyPressBegan = true;
                 var pause = world.RealTime - LastPressTime;
                 LastPressTime = world.RealTime;
                 BeginPress(pause);
                 break;
-            case Kind.Up:
+            case EventKind.PointerUp:
                 EndPress();
                 break;
-            case Kind.Wheel:
+            case EventKind.WheelTurned:
                 HasWheelTurned = true;
-                if (!IsLocked) FindWheelArea(inputEvent.Point)?.Raise(TouchEvent.Wheel, new(Position, WorldPosition, inputEvent.Point, false));
+                if (!IsLocked) FindWheelArea(inputEvent.Point)?.Raise(TouchEvent.WheelTurned,
+                    new(PointerPosition, PointerWorldPosition, inputEvent.Point, false));
                 break;
-            case Kind.KeyDown:
-                AnyPressBegan |= !inputEvent.Flag;
-                var key = (Key)inputEvent.Number;
+            case EventKind.KeyDown:
+                AnyPressBegan |= !inputEvent.IsRepeat;
+                var key = (Key)inputEvent.KeyOrCursorIndex;
                 // Escape leaves the field before it closes anything.
-                if (Field != null && key == Key.Escape) Field.Deselect();
-                else if (Field != null && key < Key.F1) Field.Press(key);
-                else if (!inputEvent.Flag) Keys.Press(key);
+                if (FocusedField != null && key == Key.Escape) FocusedField.Deselect();
+                else if (FocusedField != null && key < Key.F1) FocusedField.Press(key);
+                else if (!inputEvent.IsRepeat) Keys.Press(key);
                 break;
-            case Kind.KeyUp:
-                Keys.Release((Key)inputEvent.Number);
+            case EventKind.KeyUp:
+                Keys.Release((Key)inputEvent.KeyOrCursorIndex);
                 break;
-            case Kind.Typed:
-                Field?.Type(inputEvent.Text);
+            case EventKind.TextTyped:
+                FocusedField?.Type(inputEvent.Text);
                 break;
-            case Kind.Composed:
-                Field?.SetComposedText(inputEvent.Text, inputEvent.Number);
+            case EventKind.TextComposed:
+                FocusedField?.SetCompositionText(inputEvent.Text, inputEvent.KeyOrCursorIndex);
                 break;
-            case Kind.Lost:
+            case EventKind.Interrupted:
                 CancelPress();
                 Keys.ReleaseAll();
                 break;
@@ -154,26 +155,26 @@ public sealed partial class Input
         if (!world.Lifecycle.IsPaused) newEvents.Add(inputEvent);
     }
 
-    void ComeBack()
+    void HandleFocusRegained()
     {
         // Some systems report the click before the focus.
-        focusReturnTime = world.RealTime;
-        focusReturnFrame = world.FrameNumber;
-        hasFocusReturnedByClick = press != null;
-        if (press?.Area is { IgnoresHastyTaps: true }) CancelPress();
+        focusRegainedTime = world.RealTime;
+        focusRegainedFrameNumber = world.FrameNumber;
+        wasFocusRegainedByClick = press != null;
+        if (press?.Area is { IgnoresAccidentalTaps: true }) CancelPress();
     }
 
-    void CancelInput(bool isInterrupted, bool clearQueue)
+    void CancelInput(bool shouldCancel, bool dropsQueuedEvents)
     {
-        if (!isInterrupted) return;
+        if (!shouldCancel) return;
         CancelPress();
         Keys.ReleaseAll();
-        if (clearQueue)
+        if (dropsQueuedEvents)
         {
             newEvents.Clear();
             currentEvents.Clear();
         }
         // A press that still waits in the queue may never see its release.
-        else newEvents.Add(new(Kind.Lost));
+        else newEvents.Add(new(EventKind.Interrupted));
     }
 }

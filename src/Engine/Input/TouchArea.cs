@@ -35,7 +35,7 @@ public sealed class TouchArea : Visual
     public event Action<Pointer>? DragEnded;
 
     /// <summary>The wheel turned over this area; the delta is in notches, up and right being positive.</summary>
-    public event Action<Pointer>? Wheel;
+    public event Action<Pointer>? WheelTurned;
 
     /// <summary>Whether it takes presses even while touches are locked, if the locks only protect an animation.</summary>
     public bool InterruptsAnimations { get; set; }
@@ -44,16 +44,16 @@ public sealed class TouchArea : Visual
     /// For places where a tap spends something or gives it up. The click that only brings the game
     /// back to the front doesn't count here, nor do hasty clicks that began in another window.
     /// </summary>
-    public bool IgnoresHastyTaps { get; set; }
+    public bool IgnoresAccidentalTaps { get; set; }
 
     /// <summary>Whether a tap still counts if a trembling hand slips over the edge.</summary>
-    public bool ForgivesSlips { get; set; }
+    public bool AcceptsReleaseJustOutside { get; set; }
 
     /// <summary>How far it reaches below its node, in units, where a button's lower edge is drawn.</summary>
     public float MarginBelow { get; set; }
 
     /// <summary>Returns how much of a movement counts as a drag here. Null: all of it.</summary>
-    public Func<Vector2, float>? MeasureDrag { get; set; }
+    public Func<Vector2, float>? MeasureDragLength { get; set; }
 
     /// <summary>
     /// Returns whether the area takes a drag or a turn of the wheel in a direction.
@@ -63,16 +63,16 @@ public sealed class TouchArea : Visual
 
     public override SKRect? DrawnArea => SKRect.Empty;
 
-    public override void Draw(in Surface surface) { }
+    public override void Draw(in DrawingContext context) { }
 
     /// <summary>A pressed area reaches a little further, so that a button that shrinks under the finger doesn't lose it.</summary>
     public override bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint, IsPressed ? .06f : 0, MarginBelow);
 
     internal bool IsPressed { get; set; }
 
-    internal float GetDragLength(Vector2 way) => MeasureDrag?.Invoke(way) ?? way.Length();
+    internal float GetDragLength(Vector2 movement) => MeasureDragLength?.Invoke(movement) ?? movement.Length();
 
-    internal bool Handles(TouchEvent touchEvent)
+    internal bool CanHandle(TouchEvent touchEvent)
     {
         if (!IsEnabled || !TakesTouch) return false;
         return touchEvent switch
@@ -98,8 +98,8 @@ public sealed class TouchArea : Visual
         TouchEvent.DragBegan => DragBegan,
         TouchEvent.Dragged => Dragged,
         TouchEvent.DragEnded => DragEnded,
-        _ => Wheel,
+        _ => WheelTurned,
     };
 }
 
-enum TouchEvent { Down, Up, Clicked, Left, Entered, DragBegan, Dragged, DragEnded, Wheel }
+enum TouchEvent { Down, Up, Clicked, Left, Entered, DragBegan, Dragged, DragEnded, WheelTurned }

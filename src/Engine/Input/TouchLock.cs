@@ -1,17 +1,17 @@
 namespace Coralby.Engine;
 
 /// <summary>One lock on all touches. It ends when it is disposed, or when its owner is disabled or destroyed.</summary>
-public sealed class TouchLock : IDisposable, IOwned
+public sealed class TouchLock : IDisposable, IOwnedActivity
 {
     readonly Input input;
-    readonly OwnedItems? ownedItems;
+    readonly OwnedActivities? ownerActivities;
 
-    internal TouchLock(Input input, OwnedItems? ownedItems, string owner, bool canBeInterrupted)
+    internal TouchLock(Input input, OwnedActivities? ownerActivities, string owner, bool canBeInterrupted)
     {
         this.input = input;
-        this.ownedItems = ownedItems;
+        this.ownerActivities = ownerActivities;
         (Owner, CanBeInterrupted) = (owner, canBeInterrupted);
-        ownedItems?.Add(this);
+        ownerActivities?.Add(this);
     }
 
     /// <summary>For logs and failed tests.</summary>
@@ -24,11 +24,11 @@ public sealed class TouchLock : IDisposable, IOwned
 
     public void Dispose()
     {
-        ownedItems?.Remove(this);
+        ownerActivities?.Remove(this);
         End();
     }
 
-    void IOwned.HandleOwnerGone() => End();
+    void IOwnedActivity.HandleOwnerGone() => End();
 
     void End()
     {

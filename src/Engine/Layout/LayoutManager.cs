@@ -6,11 +6,11 @@ public sealed class LayoutManager(World world)
     // With each pass, a changed size reaches one more level up the tree.
     const int MaxPasses = 12;
 
-    readonly List<Arrangement> arrangements = [];
+    readonly List<ChildLayout> layouts = [];
 
-    internal void Add(Arrangement arrangement) => arrangements.Add(arrangement);
+    internal void Add(ChildLayout layout) => layouts.Add(layout);
 
-    internal void Remove(Arrangement arrangement) => arrangements.Remove(arrangement);
+    internal void Remove(ChildLayout layout) => layouts.Remove(layout);
 
     internal void Step()
     {
@@ -22,8 +22,8 @@ public sealed class LayoutManager(World world)
         for (var pass = 0; pass < MaxPasses; pass++)
         {
             var changed = false;
-            for (var i = arrangements.Count - 1; i >= 0; i--)
-                if (root == null || arrangements[i].Node.IsWithin(root)) changed |= arrangements[i].ArrangeIfChanged();
+            for (var i = layouts.Count - 1; i >= 0; i--)
+                if (root == null || layouts[i].Node.IsWithin(root)) changed |= layouts[i].ArrangeIfChanged();
             if (!changed) return;
         }
     }

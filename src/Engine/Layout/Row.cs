@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Coralby.Engine;
 
 /// <summary>Children side by side.</summary>
-public sealed class Row : Arrangement
+public sealed class Row : ChildLayout
 {
     public float Spacing { get; set => Set(ref field, value); }
 
@@ -27,7 +27,7 @@ public sealed class Row : Arrangement
 }
 
 /// <summary>Children one below the other, the first at the top.</summary>
-public sealed class Column : Arrangement
+public sealed class Column : ChildLayout
 {
     public float Spacing { get; set => Set(ref field, value); }
 
@@ -51,7 +51,7 @@ public sealed class Column : Arrangement
 }
 
 /// <summary>Children in lines from the upper left, all cells as large as the largest child.</summary>
-public sealed class Grid : Arrangement
+public sealed class Grid : ChildLayout
 {
     /// <summary>Cells per line; 0 = as many as fit into the node's width.</summary>
     public int Columns { get; set => Set(ref field, value); }

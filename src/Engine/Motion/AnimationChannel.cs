@@ -7,22 +7,22 @@ namespace Coralby.Engine;
 sealed class AnimationChannel(Func<Node, object?> findTarget, Func<object, Vector4> read, Action<object, Vector4> write)
 {
     public static readonly AnimationChannel
-        Position = OfNode(static node => new(node.Position, 0, 0), static (node, to) => node.Position = new(to.X, to.Y)),
-        X = OfNode(static node => new(node.X), static (node, to) => node.X = to.X),
-        Y = OfNode(static node => new(node.Y), static (node, to) => node.Y = to.X),
-        WorldPosition = OfNode(static node => new(node.WorldPosition, 0, 0), static (node, to) => node.WorldPosition = new(to.X, to.Y)),
-        PositionOffset = OfNode(static node => new(node.PositionOffset, 0, 0), static (node, to) => node.PositionOffset = new(to.X, to.Y)),
-        Scale = OfNode(static node => new(node.Scale, 0, 0), static (node, to) => node.Scale = new(to.X, to.Y)),
-        Rotation = OfNode(static node => new(node.Rotation), static (node, to) => node.Rotation = to.X),
-        Size = OfNode(static node => new(node.Size, 0, 0), static (node, to) => node.Size = new(to.X, to.Y)),
-        Active = OfNode(static node => new(node.Active ? 1 : 0), static (node, to) => node.Active = to.X > 0.5f),
-        GroupAlpha = Of<AlphaGroup>(static group => new(group.Alpha), static (group, to) => group.Alpha = to.X, static node =>
+        Position = CreateNodeChannel(static node => new(node.Position, 0, 0), static (node, to) => node.Position = new(to.X, to.Y)),
+        X = CreateNodeChannel(static node => new(node.X), static (node, to) => node.X = to.X),
+        Y = CreateNodeChannel(static node => new(node.Y), static (node, to) => node.Y = to.X),
+        WorldPosition = CreateNodeChannel(static node => new(node.WorldPosition, 0, 0), static (node, to) => node.WorldPosition = new(to.X, to.Y)),
+        PositionOffset = CreateNodeChannel(static node => new(node.PositionOffset, 0, 0), static (node, to) => node.PositionOffset = new(to.X, to.Y)),
+        Scale = CreateNodeChannel(static node => new(node.Scale, 0, 0), static (node, to) => node.Scale = new(to.X, to.Y)),
+        Rotation = CreateNodeChannel(static node => new(node.Rotation), static (node, to) => node.Rotation = to.X),
+        Size = CreateNodeChannel(static node => new(node.Size, 0, 0), static (node, to) => node.Size = new(to.X, to.Y)),
+        Active = CreateNodeChannel(static node => new(node.Active ? 1 : 0), static (node, to) => node.Active = to.X > 0.5f),
+        GroupAlpha = CreateChannel<AlphaGroup>(static group => new(group.Alpha), static (group, to) => group.Alpha = to.X, static node =>
             node.GetOrAttach<AlphaGroup>()),
-        Tint = Of<Visual>(static visual => ToVector(visual.Tint), static (visual, to) => visual.Tint = ToColour(to)),
-        TintAlpha = Of<Visual>(static visual => new(visual.Alpha), static (visual, to) => visual.Alpha = to.X),
-        FillAmount = Of<Image>(static image => new(image.FillAmount), static (image, to) => image.FillAmount = to.X),
-        Float = Of<Action<float>>(static _ => default, static (step, to) => step(to.X)),
-        Int = Of<Action<int>>(static _ => default, static (step, to) => step((int)MathF.Round(to.X)));
+        Tint = CreateChannel<Visual>(static visual => ToVector(visual.Tint), static (visual, to) => visual.Tint = ToColour(to)),
+        TintAlpha = CreateChannel<Visual>(static visual => new(visual.Alpha), static (visual, to) => visual.Alpha = to.X),
+        FillAmount = CreateChannel<Image>(static image => new(image.FillAmount), static (image, to) => image.FillAmount = to.X),
+        FloatCallback = CreateChannel<Action<float>>(static _ => default, static (step, to) => step(to.X)),
+        IntCallback = CreateChannel<Action<int>>(static _ => default, static (step, to) => step((int)MathF.Round(to.X)));
 
     /// <summary>Returns the object on a node that has this value, or null.</summary>
     public object? FindTarget(Node node) => findTarget(node);
@@ -33,9 +33,11 @@ sealed class AnimationChannel(Func<Node, object?> findTarget, Func<object, Vecto
 
     public static Vector4 ToVector(SKColor colour) => new(colour.Red, colour.Green, colour.Blue, colour.Alpha);
 
-    static AnimationChannel OfNode(Func<Node, Vector4> read, Action<Node, Vector4> write) => Of(read, write, static node => node);
+    static AnimationChannel CreateNodeChannel(Func<Node, Vector4> read, Action<Node, Vector4> write) =>
+        CreateChannel(read, write, static node => node);
 
-    static AnimationChannel Of<T>(Func<T, Vector4> read, Action<T, Vector4> write, Func<Node, object?>? findTarget = null) where T : class =>
+    static AnimationChannel CreateChannel<T>(Func<T, Vector4> read, Action<T, Vector4> write, Func<Node,
+        object?>? findTarget = null) where T : class =>
         new(findTarget ?? (static node => node.Get<T>()), target => read((T)target), (target, to) => write((T)target, to));
 
     static SKColor ToColour(Vector4 v) => new(ToByte(v.X), ToByte(v.Y), ToByte(v.Z), ToByte(v.W));

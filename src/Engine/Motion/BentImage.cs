@@ -7,10 +7,10 @@ namespace Coralby.Engine;
 /// Returns how far a point of a picture is moved at the given time, in seconds. The point and the distance are
 /// fractions of the picture's size: (0, 0) is the lower left corner, (1, 1) the upper right one.
 /// </summary>
-public delegate Vector2 Bend(Vector2 place, float time);
+public delegate Vector2 BendFunction(Vector2 point, float time);
 
 /// <summary>Shows a painted picture that moves like something soft (fins, plants, flags), without being painted anew.</summary>
-public sealed class BentImage : Visual, IMover
+public sealed class BentImage : Visual, IAnimation
 {
     SKPoint[] points = [], texturePoints = [];
     ushort[] indices = [];
@@ -21,14 +21,14 @@ public sealed class BentImage : Visual, IMover
 
     public Picture? Picture { get; set => Set(ref field, value); }
 
-    public Bend? Bend { get; set => Set(ref field, value); }
+    public BendFunction? Bend { get; set => Set(ref field, value); }
 
     /// <summary>The time that <see cref="Bend"/> gets. Give neighbours different start times, or they move alike.</summary>
     public float Time { get; set => Set(ref field, value); }
 
-    MoverState IMover.Mover { get; } = new();
+    AnimationState IAnimation.AnimationState { get; } = new();
 
-    Node? IMover.Scene => Node;
+    Node? IAnimation.Scene => Node;
 
     /// <summary>Sets the number of pieces of the mesh. A picture that bends more needs more of them.</summary>
     public BentImage SetMeshSize(int columnCount, int rowCount)
@@ -41,19 +41,19 @@ public sealed class BentImage : Visual, IMover
     /// <summary>Sways like a plant that is held at its foot.</summary>
     /// <param name="width">How far the top swings to each side, as a fraction of the picture's width.</param>
     /// <param name="frequency">Swings in a second.</param>
-    /// <param name="waveCount">How many waves run up the plant at once.</param>
-    public static Bend Sway(float width = 0.08f, float frequency = 0.25f, float waveCount = 0.35f) => (place, time) =>
-        new(width * place.Y * place.Y * MathF.Sin((time * frequency - place.Y * waveCount) * MathF.Tau), 0);
+    /// <param name="wavesPerHeight">How many waves run up the plant at once.</param>
+    public static BendFunction Sway(float width = 0.08f, float frequency = 0.25f, float wavesPerHeight = 0.35f) => (point, time) =>
+        new(width * point.Y * point.Y * MathF.Sin((time * frequency - point.Y * wavesPerHeight) * MathF.Tau), 0);
 
     /// <summary>Waves like a fin or a flag that is held at its left side.</summary>
-    public static Bend Wave(float height = 0.1f, float frequency = 0.8f, float waveCount = 0.8f) => (place, time) =>
-        new(0, height * place.X * MathF.Sin((time * frequency - place.X * waveCount) * MathF.Tau));
+    public static BendFunction Wave(float height = 0.1f, float frequency = 0.8f, float wavesPerWidth = 0.8f) => (point, time) =>
+        new(0, height * point.X * MathF.Sin((time * frequency - point.X * wavesPerWidth) * MathF.Tau));
 
-    internal override SKRect GetCoveredBox(in SKMatrix matrix)
+    internal override SKRect GetPixelBounds(in SKMatrix matrix)
     {
         if (Picture == null) return SKRect.Empty;
         if (points.Length == 0) MakeMesh();
-        PlaceMesh(Node.PaintBounds);
+        PlaceMesh(Node.DrawingBounds);
         var (low, high) = (points[0], points[0]);
         foreach (var point in points)
         {
@@ -63,24 +63,24 @@ public sealed class BentImage : Visual, IMover
         return matrix.MapRect(new(low.X, low.Y, high.X, high.Y));
     }
 
-    public override void Draw(in Surface surface)
+    public override void Draw(in DrawingContext context)
     {
         if (Picture == null) return;
-        var box = Node.PaintBounds;
-        if (surface.GetImage(Picture, MathF.Max(box.Width / Picture.Size.X, box.Height / Picture.Size.Y)) is not { } image) return;
+        var box = Node.DrawingBounds;
+        if (context.GetImage(Picture, MathF.Max(box.Width / Picture.Size.X, box.Height / Picture.Size.Y)) is not { } image) return;
         if (points.Length == 0) MakeMesh();
         UpdateShader(image);
         PlaceMesh(box);
-        var brush = surface.GetBrush(Tint);
-        if (surface.DrawBentImage(image, points, texturePoints, indices, brush)) return;
+        var brush = context.GetBrush(Tint);
+        if (context.DrawBentImage(image, points, texturePoints, indices, brush)) return;
         brush.Shader = shader;
-        surface.Canvas.DrawVertices(SKVertexMode.Triangles, points, texturePoints, null, indices, brush);
+        context.Canvas.DrawVertices(SKVertexMode.Triangles, points, texturePoints, null, indices, brush);
         brush.Shader = null;
     }
 
-    protected override void Enabled() => World.Motion.BentImages.Start(this);
+    protected override void Enabled() => World.Animations.BentImages.Start(this);
 
-    protected override void Disabled() => World.Motion.BentImages.Stop(this);
+    protected override void Disabled() => World.Animations.BentImages.Stop(this);
 
     protected override void Destroyed()
     {
@@ -89,12 +89,12 @@ public sealed class BentImage : Visual, IMover
         shaderImage = null;
     }
 
-    void IMover.Advance(float seconds) => Time += seconds;
+    void IAnimation.Advance(float seconds) => Time += seconds;
 
-    void IMover.Fail(Exception error)
+    void IAnimation.Fail(Exception error)
     {
         World.Log.Error($"{this}", error);
-        World.Motion.BentImages.Stop(this);
+        World.Animations.BentImages.Stop(this);
     }
 
     void PlaceMesh(SKRect box)

@@ -19,14 +19,14 @@ public sealed class Curve : Ease
         for (var i = 0; i < points.Length; i++) slopes[i] = GetSlope(i);
     }
 
-    public override float At(float part)
+    public override float Evaluate(float progress)
     {
-        if (part <= times[0]) return values[0];
-        if (part >= times[^1]) return values[^1];
+        if (progress <= times[0]) return values[0];
+        if (progress >= times[^1]) return values[^1];
         var i = 1;
-        while (times[i] < part) i++;
+        while (times[i] < progress) i++;
         var width = times[i] - times[i - 1];
-        var t = (part - times[i - 1]) / width;
+        var t = (progress - times[i - 1]) / width;
         var rest = 1 - t;
         return values[i - 1] * (1 + 2 * t) * rest * rest + values[i] * t * t * (3 - 2 * t)
             + width * t * rest * (slopes[i - 1] * rest - slopes[i] * t);

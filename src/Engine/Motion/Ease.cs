@@ -9,26 +9,26 @@ public abstract class Ease
 
     public static readonly Ease
         InSine = Add(nameof(InSine), Sine), OutSine = Out(nameof(OutSine), Sine), InOutSine = InOut(nameof(InOutSine), Sine),
-        InQuad = Add(nameof(InQuad), Quad), OutQuad = Out(nameof(OutQuad), Quad), InOutQuad = InOut(nameof(InOutQuad), Quad),
+        InQuad = Add(nameof(InQuad), Quadratic), OutQuad = Out(nameof(OutQuad), Quadratic), InOutQuad = InOut(nameof(InOutQuad), Quadratic),
         InCubic = Add(nameof(InCubic), Cubic), OutCubic = Out(nameof(OutCubic), Cubic), InOutCubic = InOut(nameof(InOutCubic), Cubic),
-        InQuart = Add(nameof(InQuart), Quart), OutQuart = Out(nameof(OutQuart), Quart), InOutQuart = InOut(nameof(InOutQuart), Quart),
-        InQuint = Add(nameof(InQuint), Quint), OutQuint = Out(nameof(OutQuint), Quint), InOutQuint = InOut(nameof(InOutQuint), Quint),
-        InExpo = Add(nameof(InExpo), Expo), OutExpo = Out(nameof(OutExpo), Expo), InOutExpo = InOut(nameof(InOutExpo), Expo),
-        InCirc = Add(nameof(InCirc), Circ), OutCirc = Out(nameof(OutCirc), Circ), InOutCirc = InOut(nameof(InOutCirc), Circ),
+        InQuart = Add(nameof(InQuart), Quartic), OutQuart = Out(nameof(OutQuart), Quartic), InOutQuart = InOut(nameof(InOutQuart), Quartic),
+        InQuint = Add(nameof(InQuint), Quintic), OutQuint = Out(nameof(OutQuint), Quintic), InOutQuint = InOut(nameof(InOutQuint), Quintic),
+        InExpo = Add(nameof(InExpo), Exponential), OutExpo = Out(nameof(OutExpo), Exponential), InOutExpo = InOut(nameof(InOutExpo), Exponential),
+        InCirc = Add(nameof(InCirc), Circular), OutCirc = Out(nameof(OutCirc), Circular), InOutCirc = InOut(nameof(InOutCirc), Circular),
         InElastic = Add(nameof(InElastic), Elastic), OutElastic = Out(nameof(OutElastic), Elastic),
         InOutElastic = InOut(nameof(InOutElastic), static t => Elastic(t, 0.45f)),
         InBack = Add(nameof(InBack), Back), OutBack = Out(nameof(OutBack), Back),
         InOutBack = InOut(nameof(InOutBack), static t => Back(t, Overshoot * 1.525f)),
         InBounce = Add(nameof(InBounce), Bounce), OutBounce = Out(nameof(OutBounce), Bounce), InOutBounce = InOut(nameof(InOutBounce), Bounce),
-        Flash = Add(nameof(Flash), Swing), InFlash = Add(nameof(InFlash), GrowingSwing), OutFlash = Out(nameof(OutFlash), GrowingSwing),
-        InOutFlash = InOut(nameof(InOutFlash), GrowingSwing);
+        Flash = Add(nameof(Flash), TriangleWave), InFlash = Add(nameof(InFlash), GrowingTriangleWave),
+        OutFlash = Out(nameof(OutFlash), GrowingTriangleWave), InOutFlash = InOut(nameof(InOutFlash), GrowingTriangleWave);
 
     const float Overshoot = 1.70158f;
 
     /// <summary>All that have a name, in the order in which designers know them.</summary>
     public static IEnumerable<Ease> All => ByName.Values;
 
-    public abstract float At(float part);
+    public abstract float Evaluate(float progress);
 
     /// <summary>Returns an easing by its exact name; null for "Unset" and all other texts.</summary>
     public static Ease? Find(string? name) => name == null ? null : ByName.GetValueOrDefault(name);
@@ -42,17 +42,17 @@ public abstract class Ease
 
     static float Sine(float t) => 1 - MathF.Cos(t * MathF.PI / 2);
 
-    static float Quad(float t) => t * t;
+    static float Quadratic(float t) => t * t;
 
     static float Cubic(float t) => t * t * t;
 
-    static float Quart(float t) => t * t * t * t;
+    static float Quartic(float t) => t * t * t * t;
 
-    static float Quint(float t) => t * t * t * t * t;
+    static float Quintic(float t) => t * t * t * t * t;
 
-    static float Expo(float t) => t <= 0 ? 0 : t >= 1 ? 1 : MathF.Pow(2, 10 * (t - 1));
+    static float Exponential(float t) => t <= 0 ? 0 : t >= 1 ? 1 : MathF.Pow(2, 10 * (t - 1));
 
-    static float Circ(float t) => 1 - MathF.Sqrt(MathF.Max(0, 1 - t * t));
+    static float Circular(float t) => 1 - MathF.Sqrt(MathF.Max(0, 1 - t * t));
 
     static float Elastic(float t) => Elastic(t, 0.3f);
 
@@ -77,13 +77,13 @@ public abstract class Ease
     }
 
     // Goes from 0 to 1, back to 0, and to 1 again.
-    static float Swing(float t) => 1 - MathF.Abs(1 - 3 * t % 2);
+    static float TriangleWave(float t) => 1 - MathF.Abs(1 - 3 * t % 2);
 
-    static float GrowingSwing(float t) => t * Swing(t);
+    static float GrowingTriangleWave(float t) => t * TriangleWave(t);
 
     sealed class Equation(string name, Func<float, float> equation) : Ease
     {
-        public override float At(float part) => equation(part);
+        public override float Evaluate(float progress) => equation(progress);
 
         public override string ToString() => name;
     }

@@ -6,14 +6,14 @@ namespace Coralby.Engine;
 public sealed partial class Effect
 {
     SKRect[] sprites = [];
-    SKRotationScaleMatrix[] places = [];
+    SKRotationScaleMatrix[] spriteMatrices = [];
     SKColor[] colours = [];
 
     readonly List<SKRect> particleBoxes = [];
 
-    internal override IReadOnlyList<SKRect> CoveredAreas => particleBoxes;
+    internal override IReadOnlyList<SKRect> PartPixelBounds => particleBoxes;
 
-    internal override SKRect GetCoveredBox(in SKMatrix matrix)
+    internal override SKRect GetPixelBounds(in SKMatrix matrix)
     {
         particleBoxes.Clear();
         if (flights.Count > 0)
@@ -22,17 +22,17 @@ public sealed partial class Effect
             return UnlimitedBox;
         }
         if (settings == null || picture == null) return SKRect.Empty;
-        var back = Matrix3x2.Identity;
-        if (settings.UsesWorldSpace) Matrix3x2.Invert(Node.WorldMatrix, out back);
+        var worldToNode = Matrix3x2.Identity;
+        if (settings.UsesWorldSpace) Matrix3x2.Invert(Node.WorldMatrix, out worldToNode);
         var frameWidth = picture.Size.X / settings.FrameCount;
         // Distance from the middle to a corner for a width of 1, which is enough for any rotation.
         var reach = new Vector2(frameWidth, picture.Size.Y).Length() / frameWidth / 2;
         var all = SKRect.Empty;
-        foreach (ref readonly var one in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(livingParticles))
+        foreach (ref readonly var particle in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(livingParticles))
         {
-            var place = GetPlace(one);
-            if (settings.UsesWorldSpace) place = Vector2.Transform(place, back);
-            var far = reach * GetSize(one);
+            var place = GetPosition(particle);
+            if (settings.UsesWorldSpace) place = Vector2.Transform(place, worldToNode);
+            var far = reach * GetSize(particle);
             var box = matrix.MapRect(new(place.X - far, -place.Y - far, place.X + far, -place.Y + far));
             particleBoxes.Add(box);
             all = particleBoxes.Count == 1 ? box : SKRect.Union(all, box);
@@ -40,74 +40,75 @@ public sealed partial class Effect
         return all;
     }
 
-    public override void Draw(in Surface surface)
+    public override void Draw(in DrawingContext context)
     {
         var flying = CountFlyingParticles();
         var count = livingParticles.Count + flying;
         if (count == 0 || settings == null || picture == null) return;
         var frameWidth = picture.Size.X / settings.FrameCount;
-        if (surface.GetImage(picture, settings.Size.High / frameWidth) is not { } image) return;
-        MakeRoom(count);
+        if (context.GetImage(picture, settings.Size.High / frameWidth) is not { } image) return;
+        EnsureSpriteCapacity(count);
 
         var frame = new Vector2(image.Width / (float)settings.FrameCount, image.Height);
-        var back = Matrix3x2.Identity;
-        if (settings.UsesWorldSpace || flying > 0) Matrix3x2.Invert(Node.WorldMatrix, out back);
+        var worldToNode = Matrix3x2.Identity;
+        if (settings.UsesWorldSpace || flying > 0) Matrix3x2.Invert(Node.WorldMatrix, out worldToNode);
         var index = 0;
-        foreach (ref readonly var one in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(livingParticles))
+        foreach (ref readonly var particle in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(livingParticles))
         {
-            var part = one.Age / one.Lifetime;
-            var place = GetPlace(one);
-            if (settings.UsesWorldSpace) place = Vector2.Transform(place, back);
-            var turn = one.Rotation * MathF.PI / 180;
-            SetSprite(index, place, turn, GetSize(one), GetFrameIndex(one.Frame, one.Age), frame, one.Tint, settings.AlphaOverLifetime.At(part));
+            var part = particle.Age / particle.Lifetime;
+            var place = GetPosition(particle);
+            if (settings.UsesWorldSpace) place = Vector2.Transform(place, worldToNode);
+            var turn = particle.Rotation * MathF.PI / 180;
+            SetSprite(index, place, turn, GetSize(particle), GetFrameIndex(particle.FirstFrameIndex, particle.Age), frame, particle.Tint,
+                settings.AlphaOverLifetime.Evaluate(part));
             index++;
         }
-        SetFlyingSprites(ref index, frame, back);
+        SetFlyingSprites(ref index, frame, worldToNode);
         // Unused elements of the arrays get no size.
-        for (; index < places.Length; index++) places[index] = default;
+        for (; index < spriteMatrices.Length; index++) spriteMatrices[index] = default;
 
-        var brush = surface.GetBrush(SKColors.White);
+        var brush = context.GetBrush(SKColors.White);
         brush.BlendMode = settings.BlendMode;
-        surface.Canvas.DrawAtlas(image, sprites, places, colours, SKBlendMode.Modulate, surface.Renderer.DownscaleSampling, brush);
+        context.Canvas.DrawAtlas(image, sprites, spriteMatrices, colours, SKBlendMode.Modulate, context.Renderer.DownscaleSampling, brush);
         brush.BlendMode = SKBlendMode.SrcOver;
     }
 
-    Vector2 GetPlace(in Particle one)
+    Vector2 GetPosition(in Particle particle)
     {
-        var place = one.Place;
-        if (settings!.Sway.Width > 0) place.X += settings.Sway.Width * MathF.Sin((one.Age * settings.Sway.Frequency + one.Phase) * MathF.Tau);
+        var place = particle.Position;
+        if (settings!.Sway.Width > 0) place.X += settings.Sway.Width * MathF.Sin((particle.Age * settings.Sway.Frequency + particle.Phase) * MathF.Tau);
         return place;
     }
 
-    float GetSize(in Particle one) => one.Size * (settings!.SizeOverLifetime?.At(one.Age / one.Lifetime) ?? 1);
+    float GetSize(in Particle particle) => particle.Size * (settings!.SizeOverLifetime?.Evaluate(particle.Age / particle.Lifetime) ?? 1);
 
     int GetFrameIndex(int first, float age) => settings!.FramesPerSecond > 0 ? (first + (int)(age * settings.FramesPerSecond)) % settings.FrameCount
         : first;
 
-    void SetSprite(int index, Vector2 place, float turn, float size, int number, Vector2 frame, SKColor tint, float alpha)
+    void SetSprite(int index, Vector2 position, float rotation, float size, int number, Vector2 frame, SKColor tint, float alpha)
     {
         var scale = size / frame.X;
-        var (sin, cos) = MathF.SinCos(-turn);
+        var (sin, cos) = MathF.SinCos(-rotation);
         (sin, cos) = (sin * scale, cos * scale);
         sprites[index] = new(number * frame.X, 0, (number + 1) * frame.X, frame.Y);
         var half = frame / 2;
-        places[index] = new(cos, sin, place.X - cos * half.X + sin * half.Y, -place.Y - sin * half.X - cos * half.Y);
+        spriteMatrices[index] = new(cos, sin, position.X - cos * half.X + sin * half.Y, -position.Y - sin * half.X - cos * half.Y);
         colours[index] = new(
-            Multiply(tint.Red, Tint.Red),
-            Multiply(tint.Green, Tint.Green),
-            Multiply(tint.Blue, Tint.Blue),
-            (byte)(Multiply(tint.Alpha, Tint.Alpha) * Math.Clamp(alpha, 0, 1)));
+            MultiplyChannels(tint.Red, Tint.Red),
+            MultiplyChannels(tint.Green, Tint.Green),
+            MultiplyChannels(tint.Blue, Tint.Blue),
+            (byte)(MultiplyChannels(tint.Alpha, Tint.Alpha) * Math.Clamp(alpha, 0, 1)));
     }
 
-    static byte Multiply(int a, int b) => (byte)(a * b / 255);
+    static byte MultiplyChannels(int a, int b) => (byte)(a * b / 255);
 
     // Skia wants three arrays of one length, so they grow in steps and are kept.
-    void MakeRoom(int count)
+    void EnsureSpriteCapacity(int count)
     {
-        if (places.Length >= count && places.Length < count * 4 + 32) return;
+        if (spriteMatrices.Length >= count && spriteMatrices.Length < count * 4 + 32) return;
         var size = (count + 15) / 16 * 16;
         sprites = new SKRect[size];
-        places = new SKRotationScaleMatrix[size];
+        spriteMatrices = new SKRotationScaleMatrix[size];
         colours = new SKColor[size];
     }
 }

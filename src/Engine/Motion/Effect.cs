@@ -7,7 +7,7 @@ namespace Coralby.Engine;
 /// Plays particles whenever its node is shown, and draws them in one go. The colour of each particle is multiplied by the effect's tint.
 /// As for every visual, its node and canvas decide what it is drawn above.
 /// </summary>
-public sealed partial class Effect : Visual, IMover, IWaitable
+public sealed partial class Effect : Visual, IAnimation, IWaitable
 {
     const int MaxParticles = 1000;
 
@@ -27,7 +27,7 @@ public sealed partial class Effect : Visual, IMover, IWaitable
     public Effect(ParticleSettings? settings)
     {
         this.settings = settings;
-        picture = settings == null ? null : Pictures.Get(settings.Picture);
+        picture = settings == null ? null : PictureLibrary.Get(settings.PictureName);
     }
 
     /// <summary>Creates an effect from a preset. If there is no preset with this name, logs an error and shows nothing.</summary>
@@ -51,9 +51,9 @@ public sealed partial class Effect : Visual, IMover, IWaitable
     /// <summary>Whether it ends by itself, unlike effects that are part of the scenery.</summary>
     internal bool EndsByItself => flights.Count > 0 || settings is { Loops: false };
 
-    MoverState IMover.Mover { get; } = new();
+    AnimationState IAnimation.AnimationState { get; } = new();
 
-    Node? IMover.Scene => EndsByItself ? null : Node;
+    Node? IAnimation.Scene => EndsByItself ? null : Node;
 
     /// <summary>Removes all particles, except those sent by <c>Fly</c>, and starts from the beginning. Doesn't start while the node is hidden.</summary>
     public Effect Restart()
@@ -65,8 +65,8 @@ public sealed partial class Effect : Visual, IMover, IWaitable
         particlesDue = 0;
         isEmitting = true;
         lastNodePosition = Node.WorldMatrix.Translation;
-        World.Motion.Effects.Start(this);
-        for (var ahead = settings.Prewarm; ahead > 0; ahead -= 0.1f) AdvanceParticles(0.1f);
+        World.Animations.Effects.Start(this);
+        for (var ahead = settings.PrewarmSeconds; ahead > 0; ahead -= 0.1f) AdvanceParticles(0.1f);
         return this;
     }
 
@@ -93,19 +93,19 @@ public sealed partial class Effect : Visual, IMover, IWaitable
     {
         isEmitting = false;
         livingParticles.Clear();
-        LandAllFlights();
+        EndAllFlights();
     }
 
-    void IMover.Advance(float seconds)
+    void IAnimation.Advance(float seconds)
     {
         if (seconds == 0) return;
         if (!IsPaused && !IsInvisible()) AdvanceParticles(seconds);
         MoveFlyingParticles(seconds);
         MarkChanged();
-        if (HasEnded) World.Motion.Effects.Stop(this);
+        if (HasEnded) World.Animations.Effects.Stop(this);
     }
 
-    void IMover.Fail(Exception error)
+    void IAnimation.Fail(Exception error)
     {
         World.Log.Error($"{this}", error);
         Reset();
@@ -124,18 +124,18 @@ public sealed partial class Effect : Visual, IMover, IWaitable
         var drag = MathF.Exp(-settings.Drag * seconds);
         for (var i = livingParticles.Count - 1; i >= 0; i--)
         {
-            var one = livingParticles[i];
-            one.Age += seconds;
-            if (one.Age >= one.Lifetime)
+            var particle = livingParticles[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Lifetime)
             {
                 livingParticles[i] = livingParticles[^1];
                 livingParticles.RemoveAt(livingParticles.Count - 1);
                 continue;
             }
-            one.Speed = (one.Speed + settings.Gravity * seconds) * drag;
-            one.Place += one.Speed * seconds;
-            one.Rotation += one.Spin * seconds;
-            livingParticles[i] = one;
+            particle.Speed = (particle.Speed + settings.Gravity * seconds) * drag;
+            particle.Position += particle.Speed * seconds;
+            particle.Rotation += particle.Spin * seconds;
+            livingParticles[i] = particle;
         }
         if (isEmitting) Emit(seconds);
     }
@@ -161,48 +161,48 @@ public sealed partial class Effect : Visual, IMover, IWaitable
 
     void SpawnBurst(float age)
     {
-        for (var i = 0; i < settings!.BurstCount; i++) Spawn(age, 0);
+        for (var i = 0; i < settings!.ParticlesPerBurst; i++) Spawn(age, 0);
     }
 
     /// <summary>Adds a particle that was born earlier in this frame, when the node was still on its way here.</summary>
     /// <param name="age">Seconds since the particle was born.</param>
-    /// <param name="back">How far back the node was then: 0 = where it is now, 1 = where it was in the last frame.</param>
-    void Spawn(float age, float back)
+    /// <param name="framesAgo">How far back the node was then: 0 = where it is now, 1 = where it was in the last frame.</param>
+    void Spawn(float age, float framesAgo)
     {
         if (settings == null || livingParticles.Count >= MaxParticles) return;
-        var random = World.Motion.Random;
+        var random = World.Animations.Random;
         var angle = (settings.Direction + random.Next(-0.5f, 0.5f) * settings.SpreadAngle) * MathF.PI / 180;
         var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
-        var one = new Particle
+        var particle = new Particle
         {
             Lifetime = Pick(settings.Lifetime),
-            Place = settings.SpawnArea * new Vector2(random.Next(-0.5f, 0.5f), random.Next(-0.5f, 0.5f)) + way * settings.RingRadius,
+            Position = settings.SpawnArea * new Vector2(random.Next(-0.5f, 0.5f), random.Next(-0.5f, 0.5f)) + way * settings.RingRadius,
             Speed = way * Pick(settings.Speed),
             Size = Pick(settings.Size),
             Rotation = Pick(settings.Rotation),
             Spin = Pick(settings.Spin),
             Phase = random.NextFloat(),
-            Frame = random.Next(settings.FrameCount),
+            FirstFrameIndex = random.Next(settings.FrameCount),
             Tint = settings.Tints[random.Next(settings.Tints.Length)],
         };
         if (settings.UsesWorldSpace)
         {
             var toWorld = Node.WorldMatrix;
-            one.Place = Vector2.Transform(one.Place, toWorld) + (lastNodePosition - toWorld.Translation) * back;
-            one.Speed = Vector2.TransformNormal(one.Speed, toWorld);
+            particle.Position = Vector2.Transform(particle.Position, toWorld) + (lastNodePosition - toWorld.Translation) * framesAgo;
+            particle.Speed = Vector2.TransformNormal(particle.Speed, toWorld);
         }
-        one.Place += one.Speed * age;
-        one.Age = age;
-        if (age < one.Lifetime) livingParticles.Add(one);
+        particle.Position += particle.Speed * age;
+        particle.Age = age;
+        if (age < particle.Lifetime) livingParticles.Add(particle);
     }
 
-    float Pick((float Low, float High) range) => range.Low == range.High ? range.Low : World.Motion.Random.Next(range.Low, range.High);
+    float Pick((float Low, float High) range) => range.Low == range.High ? range.Low : World.Animations.Random.Next(range.Low, range.High);
 
     struct Particle
     {
-        public Vector2 Place, Speed;
+        public Vector2 Position, Speed;
         public float Age, Lifetime, Size, Rotation, Spin, Phase;
-        public int Frame;
+        public int FirstFrameIndex;
         public SKColor Tint;
     }
 }

@@ -7,44 +7,44 @@ public sealed class MotionPath
 {
     const int SamplesPerSegment = 10;
 
-    readonly Vector2[] places;
-    readonly float[] distances;
+    readonly Vector2[] samplePoints;
+    readonly float[] distancesFromStart;
 
     /// <summary>A closed path leads from its last point back to the first.</summary>
     public MotionPath(ReadOnlySpan<Vector2> points, bool isClosed = false)
     {
         if (points.Length == 0) throw new ArgumentException("A path needs a point.");
         var segments = isClosed ? points.Length : points.Length - 1;
-        places = new Vector2[segments * SamplesPerSegment + 1];
-        distances = new float[places.Length];
-        places[0] = points[0];
-        for (var i = 1; i < places.Length; i++)
+        samplePoints = new Vector2[segments * SamplesPerSegment + 1];
+        distancesFromStart = new float[samplePoints.Length];
+        samplePoints[0] = points[0];
+        for (var i = 1; i < samplePoints.Length; i++)
         {
             var (segment, step) = Math.DivRem(i - 1, SamplesPerSegment);
-            places[i] = Between(points, segment, (step + 1f) / SamplesPerSegment, isClosed);
-            distances[i] = distances[i - 1] + Vector2.Distance(places[i - 1], places[i]);
+            samplePoints[i] = Interpolate(points, segment, (step + 1f) / SamplesPerSegment, isClosed);
+            distancesFromStart[i] = distancesFromStart[i - 1] + Vector2.Distance(samplePoints[i - 1], samplePoints[i]);
         }
         IsClosed = isClosed;
     }
 
     public bool IsClosed { get; }
 
-    public float Length => distances[^1];
+    public float Length => distancesFromStart[^1];
 
     /// <summary>Returns the point after a fraction of the path. A closed path wraps around.</summary>
-    public Vector2 At(float part)
+    public Vector2 GetPoint(float pathFraction)
     {
-        var (index, beyond) = Find(part);
-        return Vector2.Lerp(places[index], places[Math.Min(index + 1, places.Length - 1)], beyond);
+        var (index, beyond) = Find(pathFraction);
+        return Vector2.Lerp(samplePoints[index], samplePoints[Math.Min(index + 1, samplePoints.Length - 1)], beyond);
     }
 
     /// <summary>Returns the direction of the path after a fraction of it, in degrees, counter-clockwise from the right.</summary>
-    public float DirectionAt(float part)
+    public float GetDirectionDegrees(float pathFraction)
     {
-        var (index, beyond) = Find(part);
+        var (index, beyond) = Find(pathFraction);
         // Half-way between neighbouring pieces, so that a node on the path turns without jerks.
         var near = beyond < 0.5f ? index - 1 : index + 1;
-        if (IsClosed) near = (near + places.Length - 1) % (places.Length - 1);
+        if (IsClosed) near = (near + samplePoints.Length - 1) % (samplePoints.Length - 1);
         var own = GetSegmentDirection(index);
         var line = Vector2.Lerp(own, GetSegmentDirection(near), MathF.Abs(beyond - 0.5f));
         return MathF.Atan2(line.Y, line.X) * 180 / MathF.PI;
@@ -52,25 +52,25 @@ public sealed class MotionPath
 
     Vector2 GetSegmentDirection(int index)
     {
-        index = Math.Clamp(index, 0, Math.Max(0, places.Length - 2));
-        var line = places[Math.Min(index + 1, places.Length - 1)] - places[index];
+        index = Math.Clamp(index, 0, Math.Max(0, samplePoints.Length - 2));
+        var line = samplePoints[Math.Min(index + 1, samplePoints.Length - 1)] - samplePoints[index];
         return line == Vector2.Zero ? line : Vector2.Normalize(line);
     }
 
-    (int Index, float Beyond) Find(float part)
+    (int Index, float SegmentFraction) Find(float pathFraction)
     {
-        if (places.Length == 1) return (0, 0);
-        part = IsClosed ? part - MathF.Floor(part) : Math.Clamp(part, 0, 1);
-        var length = part * Length;
-        var index = Array.BinarySearch(distances, length);
+        if (samplePoints.Length == 1) return (0, 0);
+        pathFraction = IsClosed ? pathFraction - MathF.Floor(pathFraction) : Math.Clamp(pathFraction, 0, 1);
+        var length = pathFraction * Length;
+        var index = Array.BinarySearch(distancesFromStart, length);
         if (index < 0) index = ~index - 1;
-        index = Math.Clamp(index, 0, places.Length - 2);
-        var piece = distances[index + 1] - distances[index];
-        return (index, piece <= 0 ? 0 : (length - distances[index]) / piece);
+        index = Math.Clamp(index, 0, samplePoints.Length - 2);
+        var piece = distancesFromStart[index + 1] - distancesFromStart[index];
+        return (index, piece <= 0 ? 0 : (length - distancesFromStart[index]) / piece);
     }
 
     // Catmull-Rom; an open path continues straight beyond its ends.
-    static Vector2 Between(ReadOnlySpan<Vector2> points, int segment, float t, bool isClosed)
+    static Vector2 Interpolate(ReadOnlySpan<Vector2> points, int segment, float t, bool isClosed)
     {
         var count = points.Length;
         var (b, c) = (points[segment], points[(segment + 1) % count]);

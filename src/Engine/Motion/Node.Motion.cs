@@ -2,10 +2,10 @@ namespace Coralby.Engine;
 
 public sealed partial class Node
 {
-    int effectShowCount;
+    int timesShownAsEffect;
 
     /// <summary>The node's clips. The component is attached if there is none yet.</summary>
-    public ClipPlayer Clips => GetOrAttach<ClipPlayer>();
+    public AnimationPlayer Animator => GetOrAttach<AnimationPlayer>();
 
     /// <summary>All particle effects on the node and below it.</summary>
     public EffectGroup Effects => new(this);
@@ -24,14 +24,14 @@ public sealed partial class Node
         }
         if (taken.Node is { } effect)
         {
-            effect.MoveTo(this, KeptPlacement.None);
+            effect.SetParent(this, PlacementToKeep.None);
             effect.MoveToBack();
             effect.Effects.Restart();
             // By the end of that time, the instance may have been given back and shown again.
-            var showing = ++effect.effectShowCount;
+            var showing = ++effect.timesShownAsEffect;
             if (seconds is { } time) World.Routines.Run(Timers.RunAfter(time, () =>
             {
-                if (effect.effectShowCount == showing) World.Pool.Return(effect);
+                if (effect.timesShownAsEffect == showing) World.Pool.Return(effect);
             }), $"end of {template}");
         }
         then?.Invoke(taken.Node);

@@ -13,7 +13,7 @@ public sealed record ParticleSettings
     static readonly ConcurrentDictionary<string, ParticleSettings> ByName = new();
 
     /// <summary>The picture of one particle, or several side by side, of which each particle gets one.</summary>
-    public required string Picture { get; init; }
+    public required string PictureName { get; init; }
 
     public int FrameCount { get; init; } = 1;
 
@@ -21,7 +21,7 @@ public sealed record ParticleSettings
     public float FramesPerSecond { get; init; }
 
     /// <summary>Particles that are born at once at the beginning of each round.</summary>
-    public int BurstCount { get; init; }
+    public int ParticlesPerBurst { get; init; }
 
     /// <summary>Particles that are born per second during a round.</summary>
     public float Rate { get; init; }
@@ -32,7 +32,7 @@ public sealed record ParticleSettings
     public bool Loops { get; init; }
 
     /// <summary>Seconds that are already over when it begins, so that a looping effect does not start empty.</summary>
-    public float Prewarm { get; init; }
+    public float PrewarmSeconds { get; init; }
 
     public (float Low, float High) Lifetime { get; init; } = (1, 1);
 
@@ -81,7 +81,7 @@ public sealed record ParticleSettings
     public bool UsesWorldSpace { get; init; }
 
     /// <summary>Adds a preset for all worlds. If the name exists already, the first preset stays.</summary>
-    public static void Add(string name, ParticleSettings particles) => ByName.TryAdd(name, particles);
+    public static void Add(string name, ParticleSettings settings) => ByName.TryAdd(name, settings);
 
     public static ParticleSettings? Find(string name) => ByName.GetValueOrDefault(name);
 }

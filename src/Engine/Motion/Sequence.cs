@@ -2,29 +2,29 @@ namespace Coralby.Engine;
 
 /// <summary>
 /// Tweens, pauses and callbacks on one timeline. If a frame goes beyond the end of an item, the rest of its time goes to
-/// the next one. A sequence can be rewound, repeated and, after <see cref="Tween.SetManual"/>, moved to any time by code.
+/// the next one. A sequence can be rewound, repeated and, after <see cref="Tween.DisableAutoAdvance"/>, moved to any time by code.
 /// </summary>
 public sealed class Sequence : Tween
 {
     readonly List<Item> items = [];
-    float length, lastStartTime;
-    double now = -1;
-    int round;
+    float length, parallelStartTime;
+    double playheadTime = -1;
+    int iterationIndex;
 
-    internal Sequence(Motion motion, Node? owner) : base(motion, owner) => Ease(Engine.Ease.Linear);
+    internal Sequence(AnimationSystem motion, Node? owner) : base(motion, owner) => Ease(Engine.Ease.Linear);
 
-    private protected override float RoundLength => length;
+    private protected override float SecondsPerIteration => length;
 
     /// <summary>Starts when all before it has ended.</summary>
     public Sequence Add(Tween tween) => Insert(tween, length);
 
     /// <summary>Starts together with the tween before it, or at the end of a pause if one was added since.</summary>
-    public Sequence AddParallel(Tween tween) => Insert(tween, lastStartTime);
+    public Sequence AddParallel(Tween tween) => Insert(tween, parallelStartTime);
 
     public Sequence AddPause(float seconds)
     {
         length += seconds;
-        lastStartTime = length;
+        parallelStartTime = length;
         return this;
     }
 
@@ -37,35 +37,36 @@ public sealed class Sequence : Tween
 
     Sequence Insert(Tween tween, float start)
     {
-        if (double.IsInfinity(tween.Length)) throw new ArgumentException("A tween without end cannot be part of a sequence; repeat the sequence.");
-        tween.SetManual();
+        if (double.IsInfinity(tween.TotalSeconds))
+            throw new ArgumentException("A tween without end cannot be part of a sequence; repeat the sequence.");
+        tween.DisableAutoAdvance();
         items.Add(new(start, tween, null));
-        lastStartTime = start;
-        length = MathF.Max(length, start + (float)tween.Length);
+        parallelStartTime = start;
+        length = MathF.Max(length, start + (float)tween.TotalSeconds);
         return this;
     }
 
     private protected override void Begin() { }
 
-    private protected override void Show(int round, float part)
+    private protected override void Show(int iterationIndex, float progress)
     {
-        for (; this.round < round; this.round++)
+        for (; this.iterationIndex < iterationIndex; this.iterationIndex++)
         {
             // Plays the rest of a round that this frame has gone beyond. Back and forth, the next round begins where this one ends.
-            var isBack = IsBackwardRound(this.round);
+            var isBack = IsBackwardIteration(this.iterationIndex);
             Seek(isBack ? 0 : length);
-            if (!isBack && !IsBackwardRound(this.round + 1)) Backward(-1);
+            if (!isBack && !IsBackwardIteration(this.iterationIndex + 1)) Rewind(-1);
         }
-        this.round = round;
-        Seek(ApplyEase(part) * (double)length);
+        this.iterationIndex = iterationIndex;
+        Seek(ApplyEase(progress) * (double)length);
     }
 
     void Seek(double to)
     {
-        if (to == now) return;
-        if (to < now) Backward(to);
+        if (to == playheadTime) return;
+        if (to < playheadTime) Rewind(to);
         else Forward(to);
-        now = to;
+        playheadTime = to;
     }
 
     void Forward(double to)
@@ -73,32 +74,32 @@ public sealed class Sequence : Tween
         for (var i = 0; i < items.Count; i++)
         {
             var item = items[i];
-            if (item.IsDone || item.Start > to + Tolerance) continue;
+            if (item.HasEnded || item.Start > to + Tolerance) continue;
             if (item.Tween is not { } tween)
             {
-                item.IsDone = true;
-                item.Call!();
+                item.HasEnded = true;
+                item.Callback!();
                 continue;
             }
             tween.GoTo(to - item.Start);
-            item.IsDone = tween.HasEnded;
+            item.HasEnded = tween.HasEnded;
         }
     }
 
-    void Backward(double to)
+    void Rewind(double to)
     {
         for (var i = items.Count - 1; i >= 0; i--)
         {
             var item = items[i];
-            if (item.Start > now) continue;
-            if (item.Tween is { } tween && item.Start + tween.Length > to) tween.GoTo(Math.Max(0, to - item.Start));
-            item.IsDone &= item.Start + (item.Tween?.Length ?? 0) < to;
+            if (item.Start > playheadTime) continue;
+            if (item.Tween is { } tween && item.Start + tween.TotalSeconds > to) tween.GoTo(Math.Max(0, to - item.Start));
+            item.HasEnded &= item.Start + (item.Tween?.TotalSeconds ?? 0) < to;
         }
-        now = to;
+        playheadTime = to;
     }
 
-    sealed record Item(float Start, Tween? Tween, Action? Call)
+    sealed record Item(float Start, Tween? Tween, Action? Callback)
     {
-        public bool IsDone { get; set; }
+        public bool HasEnded { get; set; }
     }
 }

@@ -4,7 +4,7 @@ namespace Coralby.Engine;
 /// A change over game time that runs by itself. It reads its start values when it begins, so after a
 /// delay it starts from where things are then. If its node is destroyed, it ends without a callback.
 /// </summary>
-public abstract class Tween : IWaitable, IMover
+public abstract class Tween : IWaitable, IAnimation
 {
     // Sums of frame times fall a little short of the round numbers that the game asks for.
     private protected const double Tolerance = 1e-5;
@@ -15,14 +15,14 @@ public abstract class Tween : IWaitable, IMover
     int times = 1;
     bool isBackAndForth, hasBegun, isEnding;
 
-    private protected Tween(Motion motion, Node? owner)
+    private protected Tween(AnimationSystem motion, Node? owner)
     {
         Motion = motion;
         Owner = owner;
         motion.Tweens.Start(this);
     }
 
-    /// <summary>The node for which <see cref="Motion.Stop(Node)"/> and <see cref="Motion.Finish(Node)"/> also end this tween.</summary>
+    /// <summary>The node for which <see cref="AnimationSystem.Stop(Node)"/> and <see cref="AnimationSystem.Finish(Node)"/> also end this tween.</summary>
     public Node? Owner { get; }
 
     public bool HasEnded { get; private set; }
@@ -33,21 +33,21 @@ public abstract class Tween : IWaitable, IMover
     public double Time { get; private set; }
 
     /// <summary>Seconds from the beginning to the end, with delay and repetitions.</summary>
-    public double Length => delay + (times == 0 ? double.PositiveInfinity : times * (double)RoundLength);
+    public double TotalSeconds => delay + (times == 0 ? double.PositiveInfinity : times * (double)SecondsPerIteration);
 
-    internal Motion Motion { get; }
+    internal AnimationSystem Motion { get; }
 
     internal TweenGroup? Group { get; private set; }
 
-    internal MoverState Mover { get; } = new();
+    internal AnimationState AnimationState { get; } = new();
 
-    MoverState IMover.Mover => Mover;
+    AnimationState IAnimation.AnimationState => AnimationState;
 
-    Node? IMover.Scene => times == 0 ? Owner : null;
+    Node? IAnimation.Scene => times == 0 ? Owner : null;
 
     private protected virtual bool IsOrphan => Owner is { IsDestroyed: true };
 
-    private protected abstract float RoundLength { get; }
+    private protected abstract float SecondsPerIteration { get; }
 
     /// <summary>Sets the easing. Null: OutQuad, which is the default.</summary>
     public Tween Ease(Ease? easing)
@@ -97,9 +97,9 @@ public abstract class Tween : IWaitable, IMover
     }
 
     /// <summary>From now on it moves only by <see cref="GoTo"/>.</summary>
-    public Tween SetManual()
+    public Tween DisableAutoAdvance()
     {
-        Mover.IsRunning = false;
+        AnimationState.IsRunning = false;
         return this;
     }
 
@@ -107,16 +107,16 @@ public abstract class Tween : IWaitable, IMover
     public void Stop()
     {
         HasEnded = true;
-        isEnding = Mover.IsRunning = false;
+        isEnding = AnimationState.IsRunning = false;
     }
 
     /// <summary>Jumps to the end and runs the callback inside this call. A tween without end jumps to the end of its current round.</summary>
     public void Finish()
     {
         if (HasEnded) return;
-        if (times == 0) times = 1 + (int)(Math.Max(0, Time - delay) / Math.Max(RoundLength, Tolerance));
-        try { GoTo(Length); }
-        catch (Exception error) { ((IMover)this).Fail(error); }
+        if (times == 0) times = 1 + (int)(Math.Max(0, Time - delay) / Math.Max(SecondsPerIteration, Tolerance));
+        try { GoTo(TotalSeconds); }
+        catch (Exception error) { ((IAnimation)this).Fail(error); }
     }
 
     /// <summary>Goes back to the beginning and waits there.</summary>
@@ -149,38 +149,38 @@ public abstract class Tween : IWaitable, IMover
             Begin();
         }
         inside = Math.Max(0, inside);
-        var length = RoundLength;
+        var length = SecondsPerIteration;
         var isAtEnd = length <= 0 || (times > 0 && inside >= times * (double)length - Tolerance);
         var round = isAtEnd ? Math.Max(times, 1) - 1 : (int)(inside / length);
         var part = isAtEnd ? 1 : (float)((inside - round * (double)length) / length);
         HasEnded = isAtEnd;
-        if (isAtEnd) Mover.IsRunning = false;
+        if (isAtEnd) AnimationState.IsRunning = false;
         isEnding = isAtEnd && !wasAtEnd;
-        Show(round, IsBackwardRound(round) ? 1 - part : part);
+        Show(round, IsBackwardIteration(round) ? 1 - part : part);
         // Show may have called code that stopped, finished or restarted this tween.
         if (!isEnding) return;
         isEnding = false;
         then?.Invoke();
     }
 
-    void IMover.Advance(float seconds)
+    void IAnimation.Advance(float seconds)
     {
         if (IsOrphan) Stop();
-        else if (!IsPaused && Group == Motion.AdvancingGroup) GoTo(Time + seconds);
+        else if (!IsPaused && Group == Motion.GroupBeingAdvanced) GoTo(Time + seconds);
     }
 
-    void IMover.Fail(Exception error)
+    void IAnimation.Fail(Exception error)
     {
         Stop();
         Motion.World.Log.Error($"Tween of {Owner?.Path ?? "no node"}", error);
     }
 
-    private protected bool IsBackwardRound(int round) => isBackAndForth && round % 2 == 1;
+    private protected bool IsBackwardIteration(int iterationIndex) => isBackAndForth && iterationIndex % 2 == 1;
 
-    private protected float ApplyEase(float part) => ease.At(part);
+    private protected float ApplyEase(float progress) => ease.Evaluate(progress);
 
     /// <summary>Reads the values from which it starts.</summary>
     private protected abstract void Begin();
 
-    private protected abstract void Show(int round, float part);
+    private protected abstract void Show(int iterationIndex, float progress);
 }

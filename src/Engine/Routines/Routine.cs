@@ -1,7 +1,7 @@
 namespace Coralby.Engine;
 
 /// <summary>The handle of a running routine.</summary>
-public sealed class Routine : IWaitable, IOwned
+public sealed class Routine : IWaitable, IOwnedActivity
 {
     readonly World world;
     readonly IEnumerator<Wait> steps;
@@ -10,7 +10,7 @@ public sealed class Routine : IWaitable, IOwned
     Routine? outerRoutine;
     Wait? wait;
     Wait.Start start;
-    bool isContinuing;
+    bool isExecuting;
 
     internal Routine(World world, IEnumerator<Wait> steps, Component? owner, string name)
     {
@@ -18,7 +18,7 @@ public sealed class Routine : IWaitable, IOwned
         this.steps = steps;
         this.owner = owner;
         this.name = name;
-        owner?.OwnedItems.Add(this);
+        owner?.OwnedActivities.Add(this);
     }
 
     public bool HasEnded { get; private set; }
@@ -32,12 +32,12 @@ public sealed class Routine : IWaitable, IOwned
         if (HasEnded) return;
         HasEnded = true;
         start.InnerRoutine?.Stop();
-        if (!isContinuing) Finish();
+        if (!isExecuting) Finish();
     }
 
-    void IOwned.HandleOwnerGone() => Stop();
+    void IOwnedActivity.HandleOwnerGone() => Stop();
 
-    internal bool HasSteps(IEnumerator<Wait> other) => steps == other;
+    internal bool IsRunningSteps(IEnumerator<Wait> otherSteps) => steps == otherSteps;
 
     internal bool WaitsForEndOfFrame => wait is Wait.EndOfFrameWait;
 
@@ -46,8 +46,8 @@ public sealed class Routine : IWaitable, IOwned
     /// <summary>Continues the routine if its current wait is over. The first call starts it.</summary>
     internal void Continue()
     {
-        if (HasEnded || isContinuing) return;
-        isContinuing = true;
+        if (HasEnded || isExecuting) return;
+        isExecuting = true;
         try
         {
             if (wait != null && !wait.IsOver(world, start) && !HasEnded) return;
@@ -57,7 +57,7 @@ public sealed class Routine : IWaitable, IOwned
                 if (!steps.MoveNext()) HasEnded = true;
                 if (HasEnded) break;
                 wait = steps.Current ?? Wait.Frame;
-                start = new() { Frame = world.FrameNumber, Time = world.Time, RealTime = world.RealTime };
+                start = new() { FrameNumber = world.FrameNumber, Time = world.Time, RealTime = world.RealTime };
                 if (wait.Begin(this, ref start)) continue;
                 if (!HasEnded) return;
                 // The first part of the inner steps has stopped this routine.
@@ -72,14 +72,14 @@ public sealed class Routine : IWaitable, IOwned
         }
         finally
         {
-            isContinuing = false;
+            isExecuting = false;
         }
         Finish();
     }
 
     void Finish()
     {
-        owner?.OwnedItems.Remove(this);
+        owner?.OwnedActivities.Remove(this);
         try { steps.Dispose(); }
         catch (Exception error) { world.Log.Error($"End of routine {Name}", error); }
         // A routine that waits for this one goes on in the same frame.

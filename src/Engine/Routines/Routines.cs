@@ -9,7 +9,7 @@ public sealed class Routines(World world)
     public Routine Run(IEnumerator<Wait> steps, string name = "") => Start(new Routine(world, steps, null, name));
 
     /// <summary>Stops the routine that runs these steps, if one does.</summary>
-    public void Stop(IEnumerator<Wait> steps) => runningRoutines.Find(routine => routine.HasSteps(steps))?.Stop();
+    public void Stop(IEnumerator<Wait> steps) => runningRoutines.Find(routine => routine.IsRunningSteps(steps))?.Stop();
 
     internal Routine Run(IEnumerator<Wait> steps, Component owner, string name)
     {

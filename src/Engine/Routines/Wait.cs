@@ -25,7 +25,7 @@ public abstract class Wait
     public static Wait RealSeconds(float seconds) => new SecondsWait(seconds, isRealTime: true);
 
     /// <summary>Until a test, made each frame, is true, or a number of game seconds has passed.</summary>
-    public static Wait Until(Func<bool> test, float timeout = float.PositiveInfinity) => new ConditionWait(test, timeout);
+    public static Wait Until(Func<bool> condition, float timeout = float.PositiveInfinity) => new ConditionWait(condition, timeout);
 
     /// <summary>Until another routine, tween or clip has ended, or a number of game seconds has passed.</summary>
     public static Wait For(IWaitable? waitable, float timeout = float.PositiveInfinity) => new CompletionWait(waitable, timeout);
@@ -36,7 +36,7 @@ public abstract class Wait
     /// <summary>The state of one wait in one routine.</summary>
     internal struct Start
     {
-        public long Frame;
+        public long FrameNumber;
         public double Time, RealTime;
         public Routine? InnerRoutine;
     }
@@ -53,7 +53,7 @@ public abstract class Wait
     {
         internal override bool Begin(Routine routine, ref Start start) => count <= 0;
 
-        internal override bool IsOver(World world, in Start start) => world.FrameNumber >= start.Frame + count;
+        internal override bool IsOver(World world, in Start start) => world.FrameNumber >= start.FrameNumber + count;
     }
 
     internal sealed class EndOfFrameWait : Wait
@@ -64,13 +64,13 @@ public abstract class Wait
     sealed class SecondsWait(float seconds, bool isRealTime) : Wait
     {
         internal override bool IsOver(World world, in Start start) =>
-            world.FrameNumber > start.Frame && (isRealTime ? world.RealTime - start.RealTime : world.Time - start.Time) >= seconds - Tolerance;
+            world.FrameNumber > start.FrameNumber && (isRealTime ? world.RealTime - start.RealTime : world.Time - start.Time) >= seconds - Tolerance;
     }
 
-    sealed class ConditionWait(Func<bool> test, float timeout) : Wait
+    sealed class ConditionWait(Func<bool> condition, float timeout) : Wait
     {
         internal override bool IsOver(World world, in Start start) =>
-            world.FrameNumber > start.Frame && (test() || world.Time - start.Time >= timeout - Tolerance);
+            world.FrameNumber > start.FrameNumber && (condition() || world.Time - start.Time >= timeout - Tolerance);
     }
 
     sealed class CompletionWait(IWaitable? waitable, float timeout) : Wait

@@ -30,7 +30,7 @@ public abstract class Component
     /// <summary>Pointer, keys and locks.</summary>
     protected Input Input => World.Input;
 
-    internal OwnedItems OwnedItems { get; } = new();
+    internal OwnedActivities OwnedActivities { get; } = new();
 
     internal bool IsDestroyed { get; private set; }
 
@@ -84,7 +84,7 @@ public abstract class Component
     /// <summary>Calls back again and again, the first time after one interval.</summary>
     public Routine RunEvery(float seconds, Action action) => Run(Timers.RunEvery(seconds, action));
 
-    public void StopRoutines() => OwnedItems.EndAll<Routine>();
+    public void StopRoutines() => OwnedActivities.EndAll<Routine>();
 
     /// <summary>Removes only this component, at the end of the frame.</summary>
     public void Destroy() => World.DestroyLater(this);
@@ -98,7 +98,7 @@ public abstract class Component
         World.MarkChanged();
     }
 
-    internal void Join(Node node)
+    internal void AttachTo(Node node)
     {
         if (Node != null) throw new InvalidOperationException($"{GetType().Name} is already attached to {Node.Path}.");
         Node = node;
@@ -127,11 +127,11 @@ public abstract class Component
         if (!isInitialized || IsDestroyed) return;
         var now = IsOn && Node.ActiveInTree;
         // Routines belong to the node: the component's own switch does not end them.
-        if (!Node.ActiveInTree) OwnedItems.EndAll();
+        if (!Node.ActiveInTree) OwnedActivities.EndAll();
         if (now == isEnabled) return;
         isEnabled = now;
-        if (now && !isStarted) World.QueueStart(this);
-        if (!now) OwnedItems.EndAll<TouchLock>();
+        if (now && !isStarted) World.QueueForStart(this);
+        if (!now) OwnedActivities.EndAll<TouchLock>();
         try
         {
             if (now) Enabled();
@@ -157,7 +157,7 @@ public abstract class Component
             try { Disabled(); }
             catch (Exception error) { World.Log.Error($"{this}.Disabled", error); }
         }
-        OwnedItems.EndAll();
+        OwnedActivities.EndAll();
         IsDestroyed = true;
         if (!isCreated) return;
         World.Unregister(this);

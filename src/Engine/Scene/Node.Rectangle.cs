@@ -6,11 +6,11 @@ namespace Coralby.Engine;
 // The rectangle: y up, lengths in design units. A node's own space has its origin at its pivot.
 public sealed partial class Node
 {
-    Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), position, extraSize, positionOffset, scale = Vector2.One;
+    Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), position, sizeBeyondAnchors, positionOffset, scale = Vector2.One;
     float rotation;
     Matrix3x2 worldMatrix = Matrix3x2.Identity;
     Vector2 size;
-    bool isPlacementValid;
+    bool isPlacementUpToDate;
 
     /// <summary>The lower left anchor, as a fraction of the parent's size.</summary>
     public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
@@ -55,7 +55,7 @@ public sealed partial class Node
             UpdatePlacement();
             return size;
         }
-        set => ExtraSize = value - AnchorSpan;
+        set => SizeBeyondAnchors = value - AnchorSpan;
     }
 
     public float Width { get => Size.X; set => Size = new(value, Size.Y); }
@@ -63,12 +63,12 @@ public sealed partial class Node
     public float Height { get => Size.Y; set => Size = new(Size.X, value); }
 
     /// <summary>The size minus the distance between the anchors: equal to <see cref="Size"/> if both anchors are the same.</summary>
-    public Vector2 ExtraSize { get => extraSize; set => Set(ref extraSize, value); }
+    public Vector2 SizeBeyondAnchors { get => sizeBeyondAnchors; set => Set(ref sizeBeyondAnchors, value); }
 
     /// <summary>From the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
     {
-        get => position - extraSize * pivot;
+        get => position - sizeBeyondAnchors * pivot;
         set
         {
             var high = OffsetMax;
@@ -79,7 +79,7 @@ public sealed partial class Node
     /// <summary>From the upper right anchor to the upper right corner.</summary>
     public Vector2 OffsetMax
     {
-        get => position + extraSize * (Vector2.One - pivot);
+        get => position + sizeBeyondAnchors * (Vector2.One - pivot);
         set
         {
             var low = OffsetMin;
@@ -117,7 +117,7 @@ public sealed partial class Node
     }
 
     /// <summary><see cref="Bounds"/> for drawing, with y pointing down.</summary>
-    public SKRect PaintBounds
+    public SKRect DrawingBounds
     {
         get
         {
@@ -138,23 +138,24 @@ public sealed partial class Node
 
     public Vector2 PointToWorld(Vector2 point) => Vector2.Transform(point, WorldMatrix);
 
-    public Vector2 PointFromWorld(Vector2 point) => Matrix3x2.Invert(WorldMatrix, out var back) ? Vector2.Transform(point, back) : Vector2.Zero;
+    public Vector2 PointFromWorld(Vector2 point) => Matrix3x2.Invert(WorldMatrix, out var worldToNode) ? Vector2.Transform(point, worldToNode)
+        : Vector2.Zero;
 
     /// <summary>A point of the window, in pixels, in this node's own space.</summary>
-    public Vector2 PointFromWindow(Vector2 pixels) => PointFromWorld(World.Screen.ToWorld(pixels));
+    public Vector2 PointFromWindow(Vector2 pixelPosition) => PointFromWorld(World.Screen.ToWorld(pixelPosition));
 
     /// <summary>A point of another node's space in this one's.</summary>
     public Vector2 PointFromNode(Node other, Vector2 point) => PointFromWorld(other.PointToWorld(point));
 
     /// <summary>Whether a point of the world lies in the rectangle. Always false if the node is scaled to nothing.</summary>
-    /// <param name="margin">How far it reaches beyond each edge, as a part of its size.</param>
+    /// <param name="marginFraction">How far it reaches beyond each edge, as a part of its size.</param>
     /// <param name="marginBelow">How much further it reaches below its lower edge.</param>
-    public bool Contains(Vector2 worldPoint, float margin = 0, float marginBelow = 0)
+    public bool Contains(Vector2 worldPoint, float marginFraction = 0, float marginBelow = 0)
     {
-        if (!Matrix3x2.Invert(WorldMatrix, out var back)) return false;
-        var point = Vector2.Transform(worldPoint, back);
+        if (!Matrix3x2.Invert(WorldMatrix, out var worldToNode)) return false;
+        var point = Vector2.Transform(worldPoint, worldToNode);
         var (low, high) = Bounds;
-        var more = (high - low) * margin;
+        var more = (high - low) * marginFraction;
         return point.X >= low.X - more.X && point.X <= high.X + more.X && point.Y >= low.Y - more.Y - marginBelow && point.Y <= high.Y + more.Y;
     }
 
@@ -171,7 +172,7 @@ public sealed partial class Node
         anchorMin = anchorMax = new(anchor.X, anchor.Y);
         if (pivot is { } p) this.pivot = new(p.X, p.Y);
         this.position = new(position.X, position.Y);
-        extraSize = new(size.X, size.Y);
+        sizeBeyondAnchors = new(size.X, size.Y);
         InvalidatePlacement();
         return this;
     }
@@ -196,10 +197,10 @@ public sealed partial class Node
 
     Vector2 AnchorPoint => Parent == null ? Vector2.Zero : (anchorMin + (anchorMax - anchorMin) * pivot - Parent.pivot) * Parent.Size;
 
-    void SetOffsets(Vector2 low, Vector2 high)
+    void SetOffsets(Vector2 lowerLeftOffset, Vector2 upperRightOffset)
     {
-        extraSize = high - low;
-        position = low + extraSize * pivot;
+        sizeBeyondAnchors = upperRightOffset - lowerLeftOffset;
+        position = lowerLeftOffset + sizeBeyondAnchors * pivot;
         InvalidatePlacement();
     }
 
@@ -212,8 +213,8 @@ public sealed partial class Node
 
     void SetWorldMatrix(Matrix3x2 target)
     {
-        if (!Matrix3x2.Invert(Parent!.WorldMatrix, out var back)) return;
-        var local = target * back;
+        if (!Matrix3x2.Invert(Parent!.WorldMatrix, out var worldToNode)) return;
+        var local = target * worldToNode;
         LocalPosition = local.Translation - positionOffset;
         var turn = MathF.Atan2(local.M12, local.M11);
         var x = MathF.Sqrt(local.M11 * local.M11 + local.M12 * local.M12);
@@ -226,29 +227,29 @@ public sealed partial class Node
     {
         World.MarkChanged();
         LastMovedFrame = World.FrameNumber;
-        if (!isPlacementValid) return;
-        isPlacementValid = false;
+        if (!isPlacementUpToDate) return;
+        isPlacementUpToDate = false;
         foreach (var child in children) child.InvalidatePlacement();
     }
 
     void UpdatePlacement()
     {
-        if (isPlacementValid) return;
+        if (isPlacementUpToDate) return;
         if (Parent == null)
         {
-            size = extraSize;
+            size = sizeBeyondAnchors;
             worldMatrix = Matrix3x2.Identity;
         }
         else
         {
             Parent.UpdatePlacement();
-            size = extraSize + (anchorMax - anchorMin) * Parent.size;
+            size = sizeBeyondAnchors + (anchorMax - anchorMin) * Parent.size;
             var at = position + AnchorPoint + positionOffset;
             var local = Matrix3x2.CreateScale(scale);
             if (rotation != 0) local *= Matrix3x2.CreateRotation(rotation * MathF.PI / 180);
             local.Translation = at;
             worldMatrix = local * Parent.worldMatrix;
         }
-        isPlacementValid = true;
+        isPlacementUpToDate = true;
     }
 }

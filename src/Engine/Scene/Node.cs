@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Coralby.Engine;
 
 /// <summary>What stays as it was when a node gets another parent.</summary>
-public enum KeptPlacement
+public enum PlacementToKeep
 {
     /// <summary>Place, rotation and size on the screen.</summary>
-    OnScreen,
+    World,
 
     /// <summary>Position, rotation and scale in the parent.</summary>
     Local,
@@ -26,7 +26,7 @@ public sealed partial class Node
     {
         World = world;
         Name = name;
-        Id = world.NextId();
+        Id = world.NextNodeId();
     }
 
     public World World { get; }
@@ -46,7 +46,7 @@ public sealed partial class Node
     public IReadOnlyList<Component> Components => components;
 
     /// <summary>Stays when another scene is entered.</summary>
-    public bool Persistent { get; set; }
+    public bool SurvivesSceneChange { get; set; }
 
     /// <summary>Whether this node and all below it are neither drawn nor touched. They stay active and go on running.</summary>
     public bool Invisible
@@ -80,7 +80,7 @@ public sealed partial class Node
         set
         {
             field = value;
-            World.HasStoppedMotion |= value;
+            World.WasMotionEverStopped |= value;
         }
     }
 
@@ -95,7 +95,7 @@ public sealed partial class Node
         }
     }
 
-    internal OwnedItems OwnedItems { get; } = new();
+    internal OwnedActivities OwnedActivities { get; } = new();
 
     internal bool IsDestroyed { get; private set; }
 
@@ -151,10 +151,10 @@ public sealed partial class Node
     public T Attach<T>(T component) where T : Component
     {
         if (IsDestroyed) throw new InvalidOperationException($"{Path} was destroyed; {typeof(T).Name} cannot be attached.");
-        component.Join(this);
+        component.AttachTo(this);
         components.Add(component);
         World.MarkChanged();
-        World.CreateOrQueue(component);
+        World.InitializeOrQueue(component);
         return component;
     }
 
@@ -181,16 +181,16 @@ public sealed partial class Node
     public List<T> FindAll<T>(bool activeOnly = false) where T : class
     {
         var found = new List<T>();
-        Collect(found, activeOnly);
+        CollectComponents(found, activeOnly);
         return found;
     }
 
-    void Collect<T>(List<T> found, bool activeOnly) where T : class
+    void CollectComponents<T>(List<T> found, bool activeOnly) where T : class
     {
         if (activeOnly && !ActiveInTree) return;
         foreach (var component in components)
             if (component is T match) found.Add(match);
-        foreach (var child in children) child.Collect(found, activeOnly);
+        foreach (var child in children) child.CollectComponents(found, activeOnly);
     }
 
     /// <summary>The nearest component of a type on this node or above it.</summary>
@@ -213,10 +213,10 @@ public sealed partial class Node
         return node;
     }
 
-    public bool IsWithin(Node other)
+    public bool IsWithin(Node ancestor)
     {
         for (var node = this; node != null; node = node.Parent)
-            if (node == other) return true;
+            if (node == ancestor) return true;
         return false;
     }
 
@@ -224,16 +224,16 @@ public sealed partial class Node
     public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
 
     /// <summary>Gives the node another parent, as its last child.</summary>
-    public void MoveTo(Node parent, KeptPlacement keep = KeptPlacement.Local)
+    public void SetParent(Node parent, PlacementToKeep placementToKeep = PlacementToKeep.Local)
     {
         if (parent.IsWithin(this)) throw new InvalidOperationException($"{Path} cannot move into itself.");
-        var before = keep == KeptPlacement.OnScreen ? WorldMatrix : default;
+        var before = placementToKeep == PlacementToKeep.World ? WorldMatrix : default;
         Parent?.children.Remove(this);
         Parent = parent;
         parent.children.Add(this);
         InvalidatePlacement();
-        if (keep == KeptPlacement.OnScreen) SetWorldMatrix(before);
-        else if (keep == KeptPlacement.None)
+        if (placementToKeep == PlacementToKeep.World) SetWorldMatrix(before);
+        else if (placementToKeep == PlacementToKeep.None)
         {
             Position = Vector2.Zero;
             Rotation = 0;
@@ -276,13 +276,13 @@ public sealed partial class Node
         foreach (var component in components.ToArray()) component.TearDown();
         components.Clear();
         children.Clear();
-        OwnedItems.EndAll();
+        OwnedActivities.EndAll();
         IsDestroyed = true;
     }
 
     internal void RemoveComponent(Component component) => components.Remove(component);
 
-    internal void MakeRoot()
+    internal void BecomeRoot()
     {
         ActiveInTree = true;
     }
@@ -292,7 +292,7 @@ public sealed partial class Node
         var now = active && (Parent?.ActiveInTree ?? ReferenceEquals(World.Root, this));
         if (now == ActiveInTree) return;
         ActiveInTree = now;
-        if (!now) OwnedItems.EndAll();
+        if (!now) OwnedActivities.EndAll();
         // Copies, because a callback may attach, move or remove components and nodes.
         foreach (var component in components.ToArray()) component.RefreshEnabled();
         if (children.Count == 0) return;
@@ -303,7 +303,7 @@ public sealed partial class Node
     public override string ToString() => Path;
 }
 
-public static class ExistenceExtensions
+public static class NodeAndComponentExtensions
 {
     /// <summary>False for null and for anything that was destroyed.</summary>
     public static bool Exists([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] this Node? node) => node is { IsDestroyed: false };

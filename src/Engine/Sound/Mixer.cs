@@ -7,7 +7,7 @@ public sealed class Mixer
 {
     readonly ConcurrentQueue<Playback> newPlaybacks = new();
     readonly List<Playback> playbacks = new(64);
-    readonly Limiter limiter = new();
+    readonly AudioLimiter limiter = new();
 
     public Mixer(ISoundDevice device) => device.Start(Mix);
 
@@ -18,7 +18,7 @@ public sealed class Mixer
         while (newPlaybacks.TryDequeue(out var sound)) playbacks.Add(sound);
         mix.Clear();
         for (var i = playbacks.Count - 1; i >= 0; i--)
-            if (!playbacks[i].AddTo(mix)) playbacks.RemoveAt(i);
+            if (!playbacks[i].MixInto(mix)) playbacks.RemoveAt(i);
         limiter.Process(mix);
     }
 }

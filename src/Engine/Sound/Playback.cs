@@ -3,7 +3,7 @@ namespace Coralby.Engine;
 /// <summary>
 /// One playback of a clip. The game sets the volume and the flags, and the mixer's thread reads them; neither ever waits for the other.
 /// </summary>
-sealed class Playback(Task<SoundClip> clip, float level, Playback.PauseGroup group)
+sealed class Playback(Task<SoundClip> clip, float level, Playback.PlaybackGroup group)
 {
     /// <summary>The most that the volume changes per sample: all of it in 8 ms. A sudden change would click.</summary>
     const float MaxGainStep = 1 / (0.008f * SoundClip.Rate);
@@ -16,7 +16,7 @@ sealed class Playback(Task<SoundClip> clip, float level, Playback.PauseGroup gro
     float gain = -1;
 
     /// <summary>All playbacks of one world, which are paused together.</summary>
-    public sealed class PauseGroup
+    public sealed class PlaybackGroup
     {
         volatile bool isPaused;
 
@@ -32,7 +32,7 @@ sealed class Playback(Task<SoundClip> clip, float level, Playback.PauseGroup gro
     public void Stop() => isStopped = true;
 
     /// <summary>Adds the next samples to the mix. Returns false if there are no more to come.</summary>
-    public bool AddTo(Span<float> mix)
+    public bool MixInto(Span<float> mix)
     {
         if (hasEnded || isStopped && gain <= 0) return false;
         if (!clip.IsCompleted) return true;
@@ -67,12 +67,12 @@ sealed class Playback(Task<SoundClip> clip, float level, Playback.PauseGroup gro
     }
 
     /// <summary>Lets time pass without a sound.</summary>
-    /// <param name="waitForClip">Whether to wait for a clip that is still being made, so that a run is exactly repeatable.</param>
-    public void Skip(int frames, bool waitForClip)
+    /// <param name="waitForSoundClip">Whether to wait for a clip that is still being made, so that a run is exactly repeatable.</param>
+    public void SkipAudioFrames(int frames, bool waitForSoundClip)
     {
         if (HasEnded || isPaused || group.IsPaused) return;
         position += frames * 2;
-        if (!waitForClip && !clip.IsCompleted) return;
+        if (!waitForSoundClip && !clip.IsCompleted) return;
         var length = clip.Result.Length;
         if (position < length) return;
         if (loops && length > 0) position %= length;

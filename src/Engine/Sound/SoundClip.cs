@@ -15,7 +15,7 @@ public sealed class SoundClip(ReadOnlySpan<float> samples)
     /// <summary>Samples of both sides together.</summary>
     public int Length => packedSamples.Length;
 
-    public double Seconds => packedSamples.Length / 2.0 / Rate;
+    public double TotalSeconds => packedSamples.Length / 2.0 / Rate;
 
     /// <summary>One sample, -1 to 1.</summary>
     public float this[int index] => packedSamples[index] * (1 / MaxAmplitude);

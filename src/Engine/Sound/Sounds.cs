@@ -3,21 +3,21 @@ namespace Coralby.Engine;
 /// <summary>The sounds of one world. Without a mixer all is silent and sound time follows the steps.</summary>
 public sealed class Sounds
 {
-    const int MaxPlayedNames = 200;
+    const int MaxRememberedSounds = 200;
 
     /// <summary>Seconds. If a sound is played again within this time, it is quieter: the two would add up to one loud sound.</summary>
-    const double QuietRepeatTime = 0.03;
+    const double RepeatDampingWindowSeconds = 0.03;
 
     readonly World world;
     readonly Mixer? mixer;
-    readonly Playback.PauseGroup group = new();
-    readonly List<Voice> playing = [];
+    readonly Playback.PlaybackGroup group = new();
+    readonly List<PlayableSound> playing = [];
     readonly List<Playback> startingPlaybacks = [], silentPlaybacks = [];
-    readonly Dictionary<string, LastStart> lastStarts = [];
-    readonly List<string> playedNames = [];
+    readonly Dictionary<string, LastSoundStart> lastSoundStarts = [];
+    readonly List<string> playedSoundNames = [];
     readonly Random random = new(1);
 
-    record struct LastStart(double Time, int Take);
+    record struct LastSoundStart(double Time, int VariationIndex);
 
     internal Sounds(World world)
     {
@@ -33,66 +33,66 @@ public sealed class Sounds
     public bool IsMuted { get; set; }
 
     /// <summary>Names of the latest sounds that started, the newest last.</summary>
-    public IReadOnlyList<string> PlayedNames => playedNames;
+    public IReadOnlyList<string> PlayedSoundNames => playedSoundNames;
 
     /// <summary>Starts a sound. If there is none with this name, logs an error and returns a voice that never plays.</summary>
-    public Voice Play(string name, bool loop = false)
+    public PlayableSound Play(string name, bool loop = false)
     {
-        var voice = CreateVoice(name);
-        voice.Loop = loop;
-        voice.Play();
-        return voice;
+        var sound = CreateSound(name);
+        sound.IsLooping = loop;
+        sound.Play();
+        return sound;
     }
 
     /// <summary>A voice that has not started yet.</summary>
-    public Voice CreateVoice(string name) => new(this, name);
+    public PlayableSound CreateSound(string name) => new(this, name);
 
     public void StopAll()
     {
-        foreach (var voice in playing) voice.Stop();
+        foreach (var sound in playing) sound.Stop();
     }
 
     /// <summary>Pauses all sounds that are playing. Those that start later are heard.</summary>
     public void PauseAll()
     {
-        foreach (var voice in playing) voice.Pause();
+        foreach (var sound in playing) sound.Pause();
     }
 
     public void ResumeAll()
     {
-        foreach (var voice in playing) voice.Resume();
+        foreach (var sound in playing) sound.Resume();
     }
 
-    internal Task<SoundClip>? GetClip(string name) => Library.Has(name) ? Library.Get(name, 0) : null;
+    internal Task<SoundClip>? GetClip(string name) => Library.Has(name) ? Library.GetClip(name, 0) : null;
 
-    internal Playback? Start(Voice voice)
+    internal Playback? Start(PlayableSound sound)
     {
-        var name = voice.Name;
+        var name = sound.Name;
         if (IsMuted) return null;
         if (!Library.Has(name))
         {
             world.Log.Error($"There is no sound \"{name}\"; nothing is heard.");
             return null;
         }
-        var isRepeated = lastStarts.TryGetValue(name, out var last);
-        var level = isRepeated && world.RealTime - last.Time < QuietRepeatTime ? 0.5f : 1;
-        var take = PickNextTake(Library.CountTakes(name), isRepeated ? last.Take : -1);
-        lastStarts[name] = new(world.RealTime, take);
-        if (playedNames.Count == MaxPlayedNames) playedNames.RemoveAt(0);
-        playedNames.Add(name);
+        var isRepeated = lastSoundStarts.TryGetValue(name, out var last);
+        var level = isRepeated && world.RealTime - last.Time < RepeatDampingWindowSeconds ? 0.5f : 1;
+        var take = PickVariationIndex(Library.GetVariationCount(name), isRepeated ? last.VariationIndex : -1);
+        lastSoundStarts[name] = new(world.RealTime, take);
+        if (playedSoundNames.Count == MaxRememberedSounds) playedSoundNames.RemoveAt(0);
+        playedSoundNames.Add(name);
 
-        var playback = new Playback(Library.Get(name, take), level, group);
+        var playback = new Playback(Library.GetClip(name, take), level, group);
         startingPlaybacks.Add(playback);
-        if (!playing.Contains(voice)) playing.Add(voice);
+        if (!playing.Contains(sound)) playing.Add(sound);
         return playback;
     }
 
     /// <summary>Any take but the last one.</summary>
-    int PickNextTake(int takeCount, int last)
+    int PickVariationIndex(int variationCount, int lastVariationIndex)
     {
-        if (takeCount < 2) return 0;
-        if (last < 0) return random.Next(takeCount);
-        return (last + 1 + random.Next(takeCount - 1)) % takeCount;
+        if (variationCount < 2) return 0;
+        if (lastVariationIndex < 0) return random.Next(variationCount);
+        return (lastVariationIndex + 1 + random.Next(variationCount - 1)) % variationCount;
     }
 
     internal void Step()
@@ -105,7 +105,7 @@ public sealed class Sounds
         {
             var frames = (int)Math.Round(world.RealFrameTime * SoundClip.Rate);
             // As with pictures: the game doesn't wait until a sound is made, but tests do.
-            foreach (var playback in silentPlaybacks) playback.Skip(frames, waitForClip: !world.Renderer.PaintsPicturesAhead);
+            foreach (var playback in silentPlaybacks) playback.SkipAudioFrames(frames, waitForSoundClip: !world.Renderer.PaintsOnWorkerThreads);
             silentPlaybacks.RemoveAll(static playback => playback.HasEnded);
             silentPlaybacks.AddRange(startingPlaybacks);
         }
@@ -117,16 +117,16 @@ public sealed class Sounds
         startingPlaybacks.Clear();
     }
 
-    bool Step(Voice voice)
+    bool Step(PlayableSound sound)
     {
         try
         {
-            return voice.Step(world.FrameTime);
+            return sound.Step(world.FrameTime);
         }
         catch (Exception error)
         {
-            world.Log.Error($"End of a fade of {voice.Name}", error);
-            return voice.IsPlaying;
+            world.Log.Error($"End of a fade of {sound.Name}", error);
+            return sound.IsPlaying;
         }
     }
 }

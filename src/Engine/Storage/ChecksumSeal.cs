@@ -6,7 +6,7 @@ namespace Coralby.Engine;
 /// <summary>A checksum at the end of a stored text. It consists of spaces and tabs, which programs that don't know it skip.</summary>
 static class ChecksumSeal
 {
-    const int Length = 32;
+    const int ChecksumLength = 32;
 
     public static string Close(string text) => text + Compute(text);
 
@@ -16,17 +16,18 @@ static class ChecksumSeal
     public static string? Open(string text)
     {
         // One wrong character in the checksum itself does no harm.
-        if (text.Length < Length || text.AsSpan(text.Length - Length).Count(' ') + text.AsSpan(text.Length - Length).Count('\t') < Length - 1) return text;
-        var body = text[..^Length];
-        return Compute(body).Zip(text[^Length..]).Count(static pair => pair.First != pair.Second) <= 1 ? body : null;
+        if (text.Length < ChecksumLength
+            || text.AsSpan(text.Length - ChecksumLength).Count(' ') + text.AsSpan(text.Length - ChecksumLength).Count('\t') < ChecksumLength - 1) return text;
+        var body = text[..^ChecksumLength];
+        return Compute(body).Zip(text[^ChecksumLength..]).Count(static pair => pair.First != pair.Second) <= 1 ? body : null;
     }
 
     static string Compute(string text)
     {
-        var sum = BitConverter.ToUInt32(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
-        return string.Create(Length, sum, static (seal, sum) =>
+        var checksum = BitConverter.ToUInt32(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
+        return string.Create(ChecksumLength, checksum, static (seal, checksum) =>
         {
-            for (var i = 0; i < seal.Length; i++) seal[i] = (sum >> i & 1) == 0 ? ' ' : '\t';
+            for (var i = 0; i < seal.Length; i++) seal[i] = (checksum >> i & 1) == 0 ? ' ' : '\t';
         });
     }
 }

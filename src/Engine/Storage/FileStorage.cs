@@ -14,40 +14,40 @@ public sealed class FileStorage
     const long MaxFileBytes = 32 << 20;
 
     readonly World world;
-    readonly string folder, journalPath;
+    readonly string dataFolder, journalPath;
     /// <summary>The texts that were in the folder at the start and have not been written since, by their paths.</summary>
-    readonly ConcurrentDictionary<string, string> textsAtStart = new();
+    readonly ConcurrentDictionary<string, string> textsReadAtLaunch = new();
     readonly ConcurrentQueue<Action> callbacks = new();
     /// <summary>Damaged files that could not be renamed. They are not written over.</summary>
-    readonly ConcurrentDictionary<string, bool> stuckFiles = new();
+    readonly ConcurrentDictionary<string, bool> unmovableDamagedFiles = new();
     /// <summary>Files that were there in this run, and when each was written. Null: it has no checksum.</summary>
     readonly ConcurrentDictionary<string, DateTime?> writeTimes = new();
     /// <summary>The id of the saved game that was in the folder at the start, or that this run has begun there.</summary>
-    string? gameId;
+    string? savedGameId;
     /// <summary>Whether another program has locked the preferences for long. Then not every write waits for them.</summary>
     bool arePreferencesLocked;
     /// <summary>The texts that are in the journal, but not yet in their files.</summary>
-    Dictionary<string, string> unfinishedTexts = [];
+    Dictionary<string, string> textsOnlyInJournal = [];
     Task writeTask = Task.CompletedTask;
     /// <summary>Whether files were missing at some time during this run, perhaps with their disk. They may come back in an old version.</summary>
-    bool wereFilesMissing;
+    bool hasSavedFileVanished;
 
     /// <exception cref="IOException">A record cannot be opened. Its message is for players.</exception>
     internal FileStorage(World world)
     {
         this.world = world;
-        folder = world.Setup.DataFolder;
-        journalPath = Path.Combine(folder, "journal");
+        dataFolder = world.Setup.DataFolder;
+        journalPath = Path.Combine(dataFolder, "journal");
         ReadAllFiles();
-        gameId = Preferences.ReadGameId(textsAtStart.GetValueOrDefault(GetPath(Preferences.Key), ""));
-        FinishLastRunWrites();
+        savedGameId = Preferences.ReadSavedGameId(textsReadAtLaunch.GetValueOrDefault(GetPath(Preferences.Key), ""));
+        CompleteInterruptedWrites();
     }
 
     /// <summary>
     /// Whether the folder now contains another saved game than the one that is being played, because its
     /// disk was missing at the start. That game is not overwritten, and the next start goes on with it.
     /// </summary>
-    public bool IsOtherGameInFolder { get; private set; }
+    public bool HasOlderGameReappeared { get; private set; }
 
     /// <summary>Writes at once. Returns false if that failed: the caller tries again later.</summary>
     public bool Write(string key, string text)
@@ -55,7 +55,7 @@ public sealed class FileStorage
         Finish();
         // Throws if the key can't be the name of a file.
         GetPath(key);
-        return LogProblem(key, TryWriteAll([new(key, text)]).GetValueOrDefault(key));
+        return LogProblem(key, WriteAllOrGetErrors([new(key, text)]).GetValueOrDefault(key));
     }
 
     /// <summary>Writes on a worker thread, so that no frame waits for the disk. The answer comes in a later step or in <see cref="Finish"/>.</summary>
@@ -71,7 +71,7 @@ public sealed class FileStorage
         writeTask = writeTask.ContinueWith(_ =>
         {
             Dictionary<string, string> problems;
-            try { problems = TryWriteAll([.. texts.Select(pair => KeyValuePair.Create(pair.Key, encode(pair.Value)))]); }
+            try { problems = WriteAllOrGetErrors([.. texts.Select(pair => KeyValuePair.Create(pair.Key, encode(pair.Value)))]); }
             catch (Exception error) { problems = texts.ToDictionary(pair => pair.Key, _ => error.Message); }
             foreach (var key in texts.Keys) callbacks.Enqueue(() => callback(key, LogProblem(key, problems.GetValueOrDefault(key))));
             world.Post(RunCallbacks);
@@ -94,28 +94,28 @@ public sealed class FileStorage
         var (isDamaged, isSealed) = (false, true);
         foreach (var version in (ReadOnlySpan<string>)[journalPath, path, path + ".bak"])
         {
-            var isThere = version == journalPath ? unfinishedTexts.ContainsKey(key) : FileExists(version);
+            var isThere = version == journalPath ? textsOnlyInJournal.ContainsKey(key) : FileExists(version);
             if (!isThere) continue;
             try
             {
-                var text = version == journalPath ? unfinishedTexts[key] : ReadText(version, out isSealed);
+                var text = version == journalPath ? textsOnlyInJournal[key] : ReadText(version, out isSealed);
                 // A text that was emptied on purpose has no .bak file.
                 if (text == "" && (version == journalPath || !FileExists(path + ".bak"))) break;
                 if (text != "" && (decode == null ? text : decode(text)) is { } decoded)
                 {
-                    writeTimes[path] = isSealed ? Disk.GetWriteTime(path) : null;
+                    writeTimes[path] = isSealed ? FileSystem.GetWriteTime(path) : null;
                     // The id may not be known yet: the disk may have been missing at the start, or the id is only in the .bak file.
-                    if (key == Preferences.Key) gameId = Preferences.ReadGameId(text);
+                    if (key == Preferences.Key) savedGameId = Preferences.ReadSavedGameId(text);
                     return new(decoded);
                 }
                 world.Log.Error($"{Path.GetFileName(version)} is damaged. It is kept as .bad, and the version before it is used.");
             }
-            catch (Exception error) when (!Disk.IsAccessError(error))
+            catch (Exception error) when (!FileSystem.IsAccessError(error))
             {
                 world.Log.Error($"{Path.GetFileName(version)} cannot be read. It is kept as .bad, and the version before it is used.", error);
             }
             isDamaged = true;
-            unfinishedTexts.Remove(key);
+            textsOnlyInJournal.Remove(key);
             RenameDamagedFile(version);
         }
         var older = world.Preferences.Get(key, "");
@@ -140,8 +140,8 @@ public sealed class FileStorage
         var path = GetPath(key);
         if (!writeTimes.TryGetValue(path, out var written)) return false;
         var isAway = !File.Exists(path);
-        wereFilesMissing |= isAway;
-        return isAway || written == null || wereFilesMissing && Disk.GetWriteTime(path) != written;
+        hasSavedFileVanished |= isAway;
+        return isAway || written == null || hasSavedFileVanished && FileSystem.GetWriteTime(path) != written;
     }
 
     /// <summary>Copies a stored text to another key. Does nothing if there is none.</summary>
@@ -172,8 +172,8 @@ public sealed class FileStorage
     /// <summary>Renames a damaged file, so that a new game doesn't overwrite it.</summary>
     void RenameDamagedFile(string path)
     {
-        if (TryRenameDamagedFile(path) is not { } problem) return;
-        stuckFiles[path] = true;
+        if (MoveAsideOrGetError(path) is not { } problem) return;
+        unmovableDamagedFiles[path] = true;
         world.Log.Error($"{path} could not be put aside: {problem}");
     }
 
@@ -181,10 +181,10 @@ public sealed class FileStorage
     /// Renames a file to .bad. The first .bad file stays, since it may hold all that
     /// a player ever won; later ones get the numbers 2 to 20, and then replace .bad20. Returns the problem, or null.
     /// </summary>
-    string? TryRenameDamagedFile(string path)
+    string? MoveAsideOrGetError(string path)
     {
         const int MaxBadFiles = 20;
-        textsAtStart.TryRemove(path, out _);
+        textsReadAtLaunch.TryRemove(path, out _);
         try
         {
             var copy = path + ".bad";
@@ -200,74 +200,76 @@ public sealed class FileStorage
     }
 
     /// <summary>Writes texts, through the journal if there are several. Returns the problem of each key that has one.</summary>
-    Dictionary<string, string> TryWriteAll(IReadOnlyCollection<KeyValuePair<string, string>> texts)
+    Dictionary<string, string> WriteAllOrGetErrors(IReadOnlyCollection<KeyValuePair<string, string>> texts)
     {
         // A journal that is still there would be written to the files at the next start, over this text.
-        if (texts.Count == 1 && unfinishedTexts.Count == 0 && !File.Exists(journalPath))
+        if (texts.Count == 1 && textsOnlyInJournal.Count == 0 && !File.Exists(journalPath))
         {
             var (key, text) = texts.First();
-            return TryWrite(GetPath(key), text) is { } problem ? new() { [key] = problem } : [];
+            return WriteOrGetError(GetPath(key), text) is { } problem ? new() { [key] = problem } : [];
         }
-        var all = new Dictionary<string, string>(unfinishedTexts);
+        var all = new Dictionary<string, string>(textsOnlyInJournal);
         foreach (var (key, text) in texts) all[key] = text;
-        if (TryWrite(journalPath, Json.Write(all), keepBackup: false) is { } trouble) return texts.ToDictionary(pair => pair.Key, _ => trouble);
-        unfinishedTexts = all;
-        return FinishJournal();
+        if (WriteOrGetError(journalPath, Json.Write(all), keepBackup: false) is { } trouble)
+            return texts.ToDictionary(pair => pair.Key, _ => trouble);
+        textsOnlyInJournal = all;
+        return WriteJournalToFiles();
     }
 
-    Dictionary<string, string> FinishJournal()
+    Dictionary<string, string> WriteJournalToFiles()
     {
         var problems = new Dictionary<string, string>();
-        foreach (var (key, text) in unfinishedTexts.ToArray())
+        foreach (var (key, text) in textsOnlyInJournal.ToArray())
         {
-            if (TryWrite(GetPath(key), text) is { } problem) problems[key] = problem;
-            else unfinishedTexts.Remove(key);
+            if (WriteOrGetError(GetPath(key), text) is { } problem) problems[key] = problem;
+            else textsOnlyInJournal.Remove(key);
         }
-        if (unfinishedTexts.Count == 0) Disk.TryDelete(journalPath);
+        if (textsOnlyInJournal.Count == 0) FileSystem.TryDelete(journalPath);
         return problems;
     }
 
     /// <summary>Reads all files at once, before anything is changed: a game of which only a part can be opened must not begin.</summary>
     void ReadAllFiles()
     {
-        if (!Directory.Exists(folder)) return;
+        if (!Directory.Exists(dataFolder)) return;
         try
         {
-            foreach (var path in Directory.EnumerateFiles(folder))
+            foreach (var path in Directory.EnumerateFiles(dataFolder))
             {
                 var name = Path.GetFileName(path);
-                if (SafeName.IsKey(name) && Path.GetExtension(name) is "" or ".bak" && !IsTooLong(path)) textsAtStart[path] = Disk.Read(path);
+                if (FileNameRules.IsSafeFileName(name) && Path.GetExtension(name) is "" or ".bak" && !IsFileTooLarge(path))
+                    textsReadAtLaunch[path] = FileSystem.Read(path);
             }
         }
-        catch (Exception error) when (Disk.IsAccessError(error))
+        catch (Exception error) when (FileSystem.IsAccessError(error))
         {
             throw new IOException($"The saved game cannot be opened, and nothing in it was changed. {error.Message}", error);
         }
     }
 
     /// <summary>Writes again what a run that was killed had begun to write.</summary>
-    void FinishLastRunWrites()
+    void CompleteInterruptedWrites()
     {
         if (!File.Exists(journalPath)) return;
         try
         {
             var texts = Json.Read<Dictionary<string, string>>(ReadText(journalPath, out _)) ?? [];
             // Texts that are already in their files are not written again, which would replace their .bak files.
-            unfinishedTexts = new(texts.Where(pair => !FileContains(GetPath(pair.Key), pair.Value)));
+            textsOnlyInJournal = new(texts.Where(pair => !FileContains(GetPath(pair.Key), pair.Value)));
         }
-        catch (Exception error) when (!Disk.IsAccessError(error))
+        catch (Exception error) when (!FileSystem.IsAccessError(error))
         {
             world.Log.Error("The journal of the last run cannot be read. All saved files stay as they are.", error);
             RenameDamagedFile(journalPath);
             return;
         }
-        foreach (var (key, problem) in FinishJournal()) world.Log.Warn($"{key} stays in the journal for now: {problem}");
+        foreach (var (key, problem) in WriteJournalToFiles()) world.Log.Warn($"{key} stays in the journal for now: {problem}");
     }
 
     bool FileContains(string path, string text)
     {
         try { return File.Exists(path) && ReadText(path, out _) == text; }
-        catch (Exception error) when (!Disk.IsAccessError(error))
+        catch (Exception error) when (!FileSystem.IsAccessError(error))
         {
             world.Log.Error($"{Path.GetFileName(path)} is damaged. It is kept as .bad and written anew.", error);
             RenameDamagedFile(path);
@@ -279,20 +281,21 @@ public sealed class FileStorage
     /// Whether a file exists. One that was read at the start counts even if its disk has
     /// been removed since: a player who seems to have nothing would begin a new game.
     /// </summary>
-    bool FileExists(string path) => textsAtStart.ContainsKey(path) || Path.Exists(path);
+    bool FileExists(string path) => textsReadAtLaunch.ContainsKey(path) || Path.Exists(path);
 
     /// <summary>Returns the id of the saved game that is in the folder now, or null.</summary>
-    string? FindGameId()
+    string? FindSavedGameId()
     {
         var path = GetPath(Preferences.Key);
         try
         {
-            var there = File.Exists(path) && !IsTooLong(path) ? Preferences.ReadGameId(Disk.Read(path, arePreferencesLocked ? 1 : Disk.MaxTries))
+            var there = File.Exists(path) && !IsFileTooLarge(path)
+                ? Preferences.ReadSavedGameId(FileSystem.Read(path, arePreferencesLocked ? 1 : FileSystem.MaxTries))
                 : null;
             arePreferencesLocked = false;
             return there;
         }
-        catch (Exception error) when (Disk.IsAccessError(error))
+        catch (Exception error) when (FileSystem.IsAccessError(error))
         {
             arePreferencesLocked = true;
             return null;
@@ -302,54 +305,55 @@ public sealed class FileStorage
     /// <summary>Returns the text in a file, without its checksum. Throws if the checksum doesn't fit.</summary>
     string ReadText(string path, out bool hasChecksum)
     {
-        if (!textsAtStart.ContainsKey(path) && (Directory.Exists(path) || IsTooLong(path))) throw new InvalidDataException("This is not a saved record.");
-        var stored = textsAtStart.GetValueOrDefault(path) ?? Disk.Read(path);
+        if (!textsReadAtLaunch.ContainsKey(path) && (Directory.Exists(path) || IsFileTooLarge(path)))
+            throw new InvalidDataException("This is not a saved record.");
+        var stored = textsReadAtLaunch.GetValueOrDefault(path) ?? FileSystem.Read(path);
         var text = ChecksumSeal.Open(stored) ?? throw new InvalidDataException("The checksum doesn't fit.");
         hasChecksum = text.Length < stored.Length;
         return text;
     }
 
-    static bool IsTooLong(string path) => Disk.GetLength(path) > MaxFileBytes;
+    static bool IsFileTooLarge(string path) => FileSystem.GetLength(path) > MaxFileBytes;
 
-    string GetPath(string key) => SafeName.IsKey(key)
-        ? Path.Combine(folder, key)
+    string GetPath(string key) => FileNameRules.IsSafeFileName(key)
+        ? Path.Combine(dataFolder, key)
         : throw new ArgumentException($"\"{key}\" cannot be the name of a saved file.");
 
     /// <summary>Writes a text to a file. Returns the problem, or null.</summary>
-    string? TryWrite(string path, string text, bool keepBackup = true)
+    string? WriteOrGetError(string path, string text, bool keepBackup = true)
     {
         var next = path + ".tmp";
         try
         {
-            var isBlocked = Directory.Exists(path) || stuckFiles.ContainsKey(path) && File.Exists(path);
-            if (isBlocked && TryRenameDamagedFile(path) is { } problem) return problem;
-            stuckFiles.TryRemove(path, out _);
+            var isBlocked = Directory.Exists(path) || unmovableDamagedFiles.ContainsKey(path) && File.Exists(path);
+            if (isBlocked && MoveAsideOrGetError(path) is { } problem) return problem;
+            unmovableDamagedFiles.TryRemove(path, out _);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            if (OperatingSystem.IsWindows()) Disk.MakeWritable(next, path, path + ".bak");
+            if (OperatingSystem.IsWindows()) FileSystem.MakeWritable(next, path, path + ".bak");
             // A file that a killed run has left there may belong to another user. It can be deleted, since the folder is the player's.
-            Disk.TryDelete(next);
+            FileSystem.TryDelete(next);
             // An empty file means that the text was emptied on purpose.
-            Disk.Write(next, text == "" ? "" : ChecksumSeal.Close(text));
+            FileSystem.Write(next, text == "" ? "" : ChecksumSeal.Close(text));
             // Checked just before the old file is replaced, because the disk may come back in the middle of a save.
-            IsOtherGameInFolder = FindGameId() is { } there && there != gameId;
-            if (IsOtherGameInFolder) throw new IOException("An older game has come back with its disk. The next start goes on with that one.");
-            Disk.Retry(() =>
+            HasOlderGameReappeared = FindSavedGameId() is { } there && there != savedGameId;
+            if (HasOlderGameReappeared) throw new IOException("An older game has come back with its disk. The next start goes on with that one.");
+            FileSystem.Retry(() =>
             {
                 // An empty file is not worth keeping, and a pipe, which has no length either, cannot be copied.
-                if (keepBackup && File.Exists(path) && Disk.GetLength(path) > 0) File.Replace(next, path, path + ".bak");
+                if (keepBackup && File.Exists(path) && FileSystem.GetLength(path) > 0) File.Replace(next, path, path + ".bak");
                 else File.Move(next, path, overwrite: true);
             });
-            textsAtStart.TryRemove(path, out _);
-            textsAtStart.TryRemove(path + ".bak", out _);
-            if (text == "") Disk.Retry(() => File.Delete(path + ".bak"));
-            writeTimes[path] = Disk.GetWriteTime(path);
-            if (path == GetPath(Preferences.Key)) gameId = Preferences.ReadGameId(text);
+            textsReadAtLaunch.TryRemove(path, out _);
+            textsReadAtLaunch.TryRemove(path + ".bak", out _);
+            if (text == "") FileSystem.Retry(() => File.Delete(path + ".bak"));
+            writeTimes[path] = FileSystem.GetWriteTime(path);
+            if (path == GetPath(Preferences.Key)) savedGameId = Preferences.ReadSavedGameId(text);
             return null;
         }
         catch (Exception error)
         {
             // Half a file is useless, and takes up room on a full disk.
-            Disk.TryDelete(next);
+            FileSystem.TryDelete(next);
             return error.Message;
         }
     }

@@ -61,10 +61,10 @@ public static class Json
     /// <summary>Writes a new record on another thread. The first time takes long for each type, so this is done before it matters.</summary>
     public static void WarmUp<T>() where T : new() => Task.Run(static () => Write(new T()));
 
-    public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
+    public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
 
     /// <summary>Converts a record to text with a line for each value, for people to read.</summary>
-    public static string WriteIndented<T>(T record) => JsonSerializer.Serialize(record, IndentedOptions);
+    public static string WriteIndented<T>(T value) => JsonSerializer.Serialize(value, IndentedOptions);
 
     /// <summary>Reads a record. Returns null for an empty text and for "null".</summary>
     /// <exception cref="JsonException">The text is damaged.</exception>

@@ -21,9 +21,9 @@ public sealed class Preferences
     Dictionary<string, string> Texts => texts ??= Load();
 
     /// <summary>Returns the id of the saved game that stored preferences belong to. Null if they are damaged or have no id yet.</summary>
-    internal static string? ReadGameId(string stored)
+    internal static string? ReadSavedGameId(string storedPreferences)
     {
-        try { return Json.Read<Dictionary<string, string>>(ChecksumSeal.Open(stored) ?? "")?.GetValueOrDefault(Device.InstallIdKey); }
+        try { return Json.Read<Dictionary<string, string>>(ChecksumSeal.Open(storedPreferences) ?? "")?.GetValueOrDefault(Device.InstallIdKey); }
         catch (JsonException) { return null; }
     }
 

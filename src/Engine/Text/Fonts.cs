@@ -21,21 +21,21 @@ public static class Fonts
         "NanumGothic", "UnDotum", "Baekmuk Dotum",
     ];
 
-    static readonly Lock Guard = new();
+    static readonly Lock FontLock = new();
     static readonly SKTypeface[] OwnTypefaces = [.. Enum.GetNames<FontWeight>().Select(Load)];
     static readonly Dictionary<(Script, FontWeight), SKTypeface?> FallbackTypefaces = [];
     static readonly Dictionary<(int, FontWeight), SKTypeface?> Others = [];
     static readonly Dictionary<SKTypeface, SKShaper> Shapers = [];
-    static readonly Dictionary<SKTypeface, SKFont> ProbeFonts = [];
+    static readonly Dictionary<SKTypeface, SKFont> GlyphLookupFonts = [];
 
     enum Script { Japanese, Korean }
 
-    public static SKTypeface Of(FontWeight weight) => OwnTypefaces[(int)weight];
+    public static SKTypeface GetTypeface(FontWeight weight) => OwnTypefaces[(int)weight];
 
     /// <summary>Returns the system's typeface for a language whose characters the program's own lack: "jp" or "kr". Null if there is none.</summary>
     public static SKTypeface? GetFallback(string language, FontWeight weight)
     {
-        lock (Guard)
+        lock (FontLock)
             return language switch
             {
                 "jp" => FindFallback(Script.Japanese, weight),
@@ -50,8 +50,8 @@ public static class Fonts
         foreach (var rune in text.EnumerateRunes())
         {
             var face = FindTypeface(rune, FontWeight.Black, "");
-            lock (Guard)
-                if (!Has(face, rune)) return false;
+            lock (FontLock)
+                if (!HasGlyph(face, rune)) return false;
         }
         return true;
     }
@@ -63,11 +63,11 @@ public static class Fonts
     {
         var own = OwnTypefaces[(int)weight];
         if (rune.Value < 0x250 || Rune.IsWhiteSpace(rune) || Rune.IsControl(rune)) return own;
-        lock (Guard)
+        lock (FontLock)
         {
-            if (Has(own, rune)) return own;
+            if (HasGlyph(own, rune)) return own;
             var script = IsKorean(rune.Value) || language == "kr" && !IsKana(rune.Value) ? Script.Korean : Script.Japanese;
-            if (rune.Value >= 0x1100 && FindFallback(script, weight) is { } fallback && Has(fallback, rune)) return fallback;
+            if (rune.Value >= 0x1100 && FindFallback(script, weight) is { } fallback && HasGlyph(fallback, rune)) return fallback;
             if (!Others.TryGetValue((rune.Value, weight), out var other))
             {
                 other = SKFontManager.Default.MatchCharacter(null, ToFontStyle(weight), null, rune.Value);
@@ -79,14 +79,14 @@ public static class Fonts
         }
     }
 
-    internal static bool IsKana(int code) => code is >= 0x3040 and <= 0x30FF or >= 0xFF66 and <= 0xFF9F;
+    internal static bool IsKana(int codePoint) => codePoint is >= 0x3040 and <= 0x30FF or >= 0xFF66 and <= 0xFF9F;
 
-    internal static bool IsKorean(int code) => code is >= 0xAC00 and <= 0xD7AF or >= 0x1100 and <= 0x11FF or >= 0x3130 and <= 0x318F;
+    internal static bool IsKorean(int codePoint) => codePoint is >= 0xAC00 and <= 0xD7AF or >= 0x1100 and <= 0x11FF or >= 0x3130 and <= 0x318F;
 
     /// <summary>Glyphs and their places for a text at size 1.</summary>
     internal static SKShaper.Result ShapeText(string text, SKTypeface face)
     {
-        lock (Guard)
+        lock (FontLock)
         {
             if (!Shapers.TryGetValue(face, out var shaper)) Shapers[face] = shaper = new(face);
             using var font = new SKFont(face, 1);
@@ -94,17 +94,17 @@ public static class Fonts
         }
     }
 
-    static bool Has(SKTypeface face, Rune rune)
+    static bool HasGlyph(SKTypeface face, Rune rune)
     {
-        if (!ProbeFonts.TryGetValue(face, out var probe)) ProbeFonts[face] = probe = new(face);
+        if (!GlyphLookupFonts.TryGetValue(face, out var probe)) GlyphLookupFonts[face] = probe = new(face);
         return probe.ContainsGlyph(rune.Value);
     }
 
-    static string GetScriptName(int code)
+    static string GetScriptName(int codePoint)
     {
-        if (IsKorean(code)) return "Korean";
-        var isJapanese = IsKana(code) || code is >= 0x3000 and < 0xA000 or >= 0xFF00 and < 0xFFF0;
-        return isJapanese ? "Japanese" : $"U+{code:X4}";
+        if (IsKorean(codePoint)) return "Korean";
+        var isJapanese = IsKana(codePoint) || codePoint is >= 0x3000 and < 0xA000 or >= 0xFF00 and < 0xFFF0;
+        return isJapanese ? "Japanese" : $"U+{codePoint:X4}";
     }
 
     static SKTypeface? FindFallback(Script script, FontWeight weight)

@@ -13,8 +13,8 @@ public enum Alignment { UpperLeft, Upper, UpperRight, Left, Middle, Right, Lower
 public sealed class Text : Visual
 {
     string value = "", language = "";
-    (string Value, bool IsPlain) initialValues = ("", false);
-    bool isPlain;
+    (string Value, bool IgnoresTags) initialValues = ("", false);
+    bool ignoresTags;
     float size = 30, minFontSize;
     FontWeight weight = FontWeight.Bold;
     List<TextChunk>? chunks;
@@ -38,7 +38,7 @@ public sealed class Text : Visual
     }
 
     /// <summary>The font size, in units. Capitals are 0.71 times as high, lines 1.2 times. Inline pictures are as high as the font size.</summary>
-    public float Size
+    public float FontSize
     {
         get => size;
         set
@@ -70,11 +70,11 @@ public sealed class Text : Visual
     public bool Underline { get; set => SetLayoutField(ref field, value); }
 
     /// <summary>Bends the lines. Returns how many units a letter is raised, depending on its place in the text's width, 0 to 1.</summary>
-    public Func<float, float>? Bend { get; set => SetLayoutField(ref field, value); }
+    public Func<float, float>? BaselineCurve { get; set => SetLayoutField(ref field, value); }
 
     public TextStyle Style { get; set => Set(ref field, value); } = TextStyle.Plain;
 
-    /// <summary>The font size that is used: <see cref="Size"/>, or the one that <see cref="FitFontSize"/> has found.</summary>
+    /// <summary>The font size that is used: <see cref="FontSize"/>, or the one that <see cref="FitFontSize"/> has found.</summary>
     public float FittedFontSize
     {
         get
@@ -90,7 +90,7 @@ public sealed class Text : Visual
     /// <summary>The size of the text if it only has the line breaks that are written in it.</summary>
     public Vector2 PreferredSize => MeasureSize(float.PositiveInfinity);
 
-    /// <summary>Makes the letters as large as the rectangle allows, between these sizes. Setting <see cref="Size"/> ends it.</summary>
+    /// <summary>Makes the letters as large as the rectangle allows, between these sizes. Setting <see cref="FontSize"/> ends it.</summary>
     public Text FitFontSize(float maxSize, float minSize)
     {
         SetLayoutField(ref size, maxSize);
@@ -99,11 +99,11 @@ public sealed class Text : Visual
     }
 
     /// <summary>Returns the size of the text if its lines may be this wide.</summary>
-    public Vector2 MeasureSize(float width) => BreakLines(new(GetChunks(), size, width, LineSpacing), width).Size;
+    public Vector2 MeasureSize(float maxWidth) => BreakLines(new(GetChunks(), size, maxWidth, LineSpacing), maxWidth).Size;
 
-    public float MeasureHeight(float width) => MeasureSize(width).Y;
+    public float MeasureHeight(float maxWidth) => MeasureSize(maxWidth).Y;
 
-    public float MeasureWidth(float width) => MeasureSize(width).X;
+    public float MeasureWidth(float maxWidth) => MeasureSize(maxWidth).X;
 
     /// <summary>The id of the link under a point, or null.</summary>
     public string? GetLinkAt(Vector2 worldPoint)
@@ -116,21 +116,21 @@ public sealed class Text : Visual
 
     public override SKRect? DrawnArea => value.Length > 0 ? GetDrawing().DrawnArea : SKRect.Empty;
 
-    public override void Draw(in Surface surface)
+    public override void Draw(in DrawingContext context)
     {
-        if (value.Length > 0) GetDrawing().Draw(surface, Tint, Style, fittedFontSize);
+        if (value.Length > 0) GetDrawing().Draw(context, Tint, Style, fittedFontSize);
     }
 
     public override void Reset()
     {
         base.Reset();
-        SetValue(initialValues.Value, initialValues.IsPlain);
+        SetValue(initialValues.Value, initialValues.IgnoresTags);
     }
 
     private protected override void SaveInitialValues()
     {
         base.SaveInitialValues();
-        initialValues = (value, isPlain);
+        initialValues = (value, ignoresTags);
     }
 
     protected override void Destroyed() => InvalidateLayout();
@@ -138,9 +138,9 @@ public sealed class Text : Visual
     void SetValue(string? text, bool isPlainText)
     {
         text ??= "";
-        if (value == text && isPlain == isPlainText) return;
+        if (value == text && ignoresTags == isPlainText) return;
         value = text;
-        isPlain = isPlainText;
+        ignoresTags = isPlainText;
         chunks = null;
         InvalidateLayout();
     }
@@ -163,17 +163,17 @@ public sealed class Text : Visual
     {
         if (chunks != null && language == World.Language) return chunks;
         language = World.Language;
-        return chunks = TextChunk.Cut(isPlain ? [new(value, null, null, null)] : TextRun.Read(value), weight, language);
+        return chunks = TextChunk.Split(ignoresTags ? [new(value, null, null, null)] : TextRun.Parse(value), weight, language);
     }
 
     TextDrawing GetDrawing()
     {
-        var box = Node.PaintBounds;
-        if (drawing != null && drawing.Box == box && language == World.Language) return drawing;
+        var box = Node.DrawingBounds;
+        if (drawing != null && drawing.LayoutBounds == box && language == World.Language) return drawing;
         drawing?.Dispose();
         var layout = LayOut(box);
         fittedFontSize = layout.FontSize;
-        return drawing = layout.CreateDrawing(box, Alignment, Underline, Bend);
+        return drawing = layout.CreateDrawing(box, Alignment, Underline, BaselineCurve);
     }
 
     TextLayout LayOut(SKRect box)
@@ -184,29 +184,29 @@ public sealed class Text : Visual
         if (minFontSize == 0 || Fits(layout, box)) return BreakLines(layout, width);
         layout = FindLargestLayout(all, box, width);
         // Phrases of Japanese are only divided if the letters can then be more than a quarter larger.
-        List<TextChunk> characters = [.. all.SelectMany(chunk => chunk.Split(weight, language, force: false))];
+        List<TextChunk> characters = [.. all.SelectMany(chunk => chunk.Split(weight, language, canSplitWords: false))];
         if (characters.Count <= all.Count) return BreakLines(layout, width);
         var divided = FindLargestLayout(characters, box, width);
         return divided.FontSize > layout.FontSize * 1.25f ? BalanceLines(divided, characters) : BreakLines(layout, width);
     }
 
-    TextLayout FindLargestLayout(List<TextChunk> parts, SKRect box, float width)
+    TextLayout FindLargestLayout(List<TextChunk> chunks, SKRect box, float width)
     {
         // Whole and half sizes are enough, and neighbouring texts are more likely to have the same one.
         int low = (int)MathF.Ceiling(minFontSize * 2), high = (int)(size * 2);
         while (low < high)
         {
             var middle = (low + high + 1) / 2;
-            if (Fits(new(parts, middle / 2f, width, LineSpacing), box)) low = middle;
+            if (Fits(new(chunks, middle / 2f, width, LineSpacing), box)) low = middle;
             else high = middle - 1;
         }
-        return new(parts, low / 2f, width, LineSpacing);
+        return new(chunks, low / 2f, width, LineSpacing);
     }
 
     /// <summary>Breaks the text into lines. Words that are longer than a line are divided between any characters.</summary>
     TextLayout BreakLines(TextLayout layout, float width)
     {
-        if (layout.MaxChunkWidth <= width + 0.5f) return BalanceLines(layout, GetChunks());
+        if (layout.WidestChunkWidth <= width + 0.5f) return BalanceLines(layout, GetChunks());
         var parts = new List<TextChunk>();
         foreach (var chunk in GetChunks())
         {
@@ -217,14 +217,14 @@ public sealed class Text : Visual
     }
 
     /// <summary>Centred lines become about equally long, so that no word is left over for the last one.</summary>
-    TextLayout BalanceLines(TextLayout layout, List<TextChunk> parts)
+    TextLayout BalanceLines(TextLayout layout, List<TextChunk> chunks)
     {
         if ((int)Alignment % 3 != 1) return layout;
         var (low, high) = (layout.Size.X / 2, layout.Size.X);
-        for (var steps = 0; steps < 6 && layout.HasBrokenLines; steps++)
+        for (var steps = 0; steps < 6 && layout.HasWrappedLines; steps++)
         {
             var middle = (low + high) / 2;
-            var narrower = new TextLayout(parts, layout.FontSize, middle, LineSpacing);
+            var narrower = new TextLayout(chunks, layout.FontSize, middle, LineSpacing);
             if (narrower.Size.Y > layout.Size.Y) low = middle;
             else (layout, high) = (narrower, middle);
         }
@@ -232,5 +232,5 @@ public sealed class Text : Visual
     }
 
     static bool Fits(TextLayout layout, SKRect box) =>
-        layout.Size.X <= box.Width + 0.5f && layout.Size.Y <= box.Height + 0.5f && layout.MaxChunkWidth <= box.Width + 0.5f;
+        layout.Size.X <= box.Width + 0.5f && layout.Size.Y <= box.Height + 0.5f && layout.WidestChunkWidth <= box.Width + 0.5f;
 }

@@ -11,7 +11,7 @@ sealed record TextPiece(TextRun Run, string Text, SKTypeface? Face, ushort[] Gly
 sealed class TextChunk
 {
     // No line may begin with a character of Closing, or end with one of Opening.
-    const string Closing = "、。，．・：；？！‼⁇⁈⁉）」』】〕｝〉》〙〛”’»…‥ー～゛゜々〻ゝゞヽヾぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ,.!?:;)]}%％℃";
+    const string ForbiddenLineStarts = "、。，．・：；？！‼⁇⁈⁉）」』】〕｝〉》〙〛”’»…‥ー～゛゜々〻ゝゞヽヾぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ,.!?:;)]}%％℃";
     const string Opening = "（「『【〔｛〈《〘〚“‘«([{￥＄£";
 
     public List<TextPiece> Pieces { get; } = [];
@@ -21,16 +21,16 @@ sealed class TextChunk
 
     public float TrailingSpaceWidth { get; private set; }
 
-    public bool EndsLine { get; private set; }
+    public bool EndsWithLineBreak { get; private set; }
 
-    public static List<TextChunk> Cut(List<TextRun> runs, FontWeight weight, string language)
+    public static List<TextChunk> Split(List<TextRun> runs, FontWeight weight, string language)
     {
         var chunks = new List<TextChunk>();
         var open = new TextChunk();
         var previous = "";
         foreach (var run in runs)
         {
-            if (run.Sprite != null)
+            if (run.SpriteName != null)
             {
                 open.Add(run);
                 // No line breaks before an inline picture, and after it only at a space.
@@ -46,7 +46,7 @@ sealed class TextChunk
                 if (character == "\n")
                 {
                     open.Add(run, text[start..at], weight, language);
-                    open.EndsLine = true;
+                    open.EndsWithLineBreak = true;
                     Close();
                     start = at + 1;
                     previous = "";
@@ -77,9 +77,9 @@ sealed class TextChunk
     /// Divides it into single characters, together with their punctuation, for words that
     /// are longer than a line. Without force, only scripts that have no spaces are divided.
     /// </summary>
-    public List<TextChunk> Split(FontWeight weight, string language, bool force = true)
+    public List<TextChunk> Split(FontWeight weight, string language, bool canSplitWords = true)
     {
-        if (Pieces.Count == 0 || !force && !Pieces.Exists(static piece => piece.Text.EnumerateRunes().Any(IsInUnspacedScript))) return [this];
+        if (Pieces.Count == 0 || !canSplitWords && !Pieces.Exists(static piece => piece.Text.EnumerateRunes().Any(IsInUnspacedScript))) return [this];
         var chunks = new List<TextChunk>();
         var previous = "";
         foreach (var piece in Pieces)
@@ -97,36 +97,37 @@ sealed class TextChunk
             {
                 var length = StringInfo.GetNextTextElementLength(piece.Text, at);
                 var character = piece.Text.Substring(at, length);
-                if (previous.Length == 0 || CanSplit(previous, character, force)) chunks.Add(new());
+                if (previous.Length == 0 || CanSplit(previous, character, canSplitWords)) chunks.Add(new());
                 chunks[^1].Add(piece.Run, character, weight, language);
                 previous = character;
                 at += length;
             }
         }
-        chunks[^1].EndsLine = EndsLine;
+        chunks[^1].EndsWithLineBreak = EndsWithLineBreak;
         return chunks;
     }
 
-    static bool CanBreakLine(string before, string next)
+    static bool CanBreakLine(string previous, string next)
     {
-        if (before.Length == 0) return false;
-        if (before is " " or "\t") return !StaysWithSpace(next);
+        if (previous.Length == 0) return false;
+        if (previous is " " or "\t") return !ForbidsBreakAfterSpace(next);
         if (next is " " or "\t") return false;
-        if (!CanSplit(before, next, force: false)) return false;
+        if (!CanSplit(previous, next, canSplitWords: false)) return false;
         // A phrase of Japanese ends with punctuation or the particle "wo", or where hiragana is followed by anything else.
         // "o" and "go" belong to the next word.
-        if (!char.IsLetterOrDigit(before[^1]) || before == "を") return true;
-        if (before is "お" or "ご") return false;
-        return IsHiragana(before) && !IsHiragana(next);
+        if (!char.IsLetterOrDigit(previous[^1]) || previous == "を") return true;
+        if (previous is "お" or "ご") return false;
+        return IsHiragana(previous) && !IsHiragana(next);
     }
 
     // French has a space before these, and within « »; German before ….
-    static bool StaysWithSpace(string character) => character is " " or "\t" or "!" or "?" or ":" or ";" or "»" or "%" or "…";
+    static bool ForbidsBreakAfterSpace(string character) => character is " " or "\t" or "!" or "?" or ":" or ";" or "»" or "%" or "…";
 
-    static bool CanSplit(string before, string next, bool force) => (force || IsInUnspacedScript(before) || IsInUnspacedScript(next))
-        && PunctuationAllowsBreak(before, next);
+    static bool CanSplit(string previous, string next, bool canSplitWords) =>
+        (canSplitWords || IsInUnspacedScript(previous) || IsInUnspacedScript(next))
+        && PunctuationAllowsBreak(previous, next);
 
-    static bool PunctuationAllowsBreak(string before, string next) => !Closing.Contains(next[0]) && !Opening.Contains(before[^1]);
+    static bool PunctuationAllowsBreak(string previous, string next) => !ForbiddenLineStarts.Contains(next[0]) && !Opening.Contains(previous[^1]);
 
     static bool IsHiragana(string character) => character[0] is >= '\u3040' and < '\u30A0';
 
@@ -138,7 +139,7 @@ sealed class TextChunk
 
     void Add(in TextRun run)
     {
-        var sprite = Pictures.Get(run.Sprite!);
+        var sprite = PictureLibrary.Get(run.SpriteName!);
         var width = sprite.Size.Y > 0 ? sprite.Size.X / sprite.Size.Y : 0;
         Pieces.Add(new(run, "", null, [], [], width, sprite));
         Width += TrailingSpaceWidth + width;
@@ -160,7 +161,7 @@ sealed class TextChunk
         }
         if (word.Length == text.Length) return;
         var width = Width;
-        AddShapedText(run, text[word.Length..].Replace('\t', ' '), Fonts.Of(weight));
+        AddShapedText(run, text[word.Length..].Replace('\t', ' '), Fonts.GetTypeface(weight));
         TrailingSpaceWidth = Width - width;
         Width = width;
     }
@@ -173,5 +174,5 @@ sealed class TextChunk
         TrailingSpaceWidth = 0;
     }
 
-    static Rune GetRuneAt(string text, int at) => Rune.TryGetRuneAt(text, at, out var rune) ? rune : Rune.ReplacementChar;
+    static Rune GetRuneAt(string text, int index) => Rune.TryGetRuneAt(text, index, out var rune) ? rune : Rune.ReplacementChar;
 }

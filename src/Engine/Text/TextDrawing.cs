@@ -10,7 +10,7 @@ sealed class TextDrawing : IDisposable
     readonly List<(SKColor? Colour, SKTextBlobBuilder Builder)> blobBuilders = [];
     readonly List<(SKColor? Colour, SKTextBlob Blob)> letterBlobs = [];
     SKShader? gradient;
-    (SKColor Top, SKColor Foot) gradientColours;
+    (SKColor Top, SKColor Bottom) gradientColours;
 
     public List<SKRect> Underlines { get; } = [];
 
@@ -19,7 +19,7 @@ sealed class TextDrawing : IDisposable
     public List<(Picture Picture, SKRect Box)> Sprites { get; } = [];
 
     /// <summary>Returns how far letters are raised above their line, depending on their place in the text's width, 0 to 1.</summary>
-    public Func<float, float>? Bend { get; init; }
+    public Func<float, float>? BaselineCurve { get; init; }
 
     public float Left { get; init; }
 
@@ -28,41 +28,41 @@ sealed class TextDrawing : IDisposable
     public float Top { get; init; }
 
     /// <summary>The distance from one line to the next.</summary>
-    public float LineDistance { get; init; }
+    public float LineHeight { get; init; }
 
-    public SKRect Box { get; private set; }
+    public SKRect LayoutBounds { get; private set; }
 
     /// <summary>The area that the text covers.</summary>
     public SKRect DrawnArea { get; private set; }
 
-    public void Add(SKColor? colour, SKTypeface face, float size, ushort[] glyphs, SKPoint[] places)
+    public void Add(SKColor? colour, SKTypeface face, float size, ushort[] glyphs, SKPoint[] glyphPositions)
     {
         var builder = blobBuilders.Find(item => item.Colour == colour).Builder;
         if (builder == null) blobBuilders.Add((colour, builder = new()));
         using var font = new SKFont(face, size) { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
-        if (Bend == null) builder.AddPositionedRun(glyphs, font, places);
-        else builder.AddRotationScaleRun(glyphs, font, RotateLetters(font.GetGlyphWidths(glyphs), places));
+        if (BaselineCurve == null) builder.AddPositionedRun(glyphs, font, glyphPositions);
+        else builder.AddRotationScaleRun(glyphs, font, RotateLetters(font.GetGlyphWidths(glyphs), glyphPositions));
     }
 
     // Each letter turns around the middle of its foot.
-    SKRotationScaleMatrix[] RotateLetters(float[] widths, SKPoint[] places)
+    SKRotationScaleMatrix[] RotateLetters(float[] widths, SKPoint[] glyphPositions)
     {
-        var turned = new SKRotationScaleMatrix[places.Length];
-        for (var i = 0; i < places.Length; i++)
+        var turned = new SKRotationScaleMatrix[glyphPositions.Length];
+        for (var i = 0; i < glyphPositions.Length; i++)
         {
             var half = widths[i] / 2;
-            var at = (places[i].X + half - Left) / Width;
+            var at = (glyphPositions[i].X + half - Left) / Width;
             var next = at + 0.001f;
-            var angle = -MathF.Atan2(Bend!(next) - Bend(at), 0.001f * Width);
+            var angle = -MathF.Atan2(BaselineCurve!(next) - BaselineCurve(at), 0.001f * Width);
             var (sin, cos) = MathF.SinCos(angle);
-            turned[i] = new(cos, sin, places[i].X + half - half * cos, places[i].Y - Bend(at) - half * sin);
+            turned[i] = new(cos, sin, glyphPositions[i].X + half - half * cos, glyphPositions[i].Y - BaselineCurve(at) - half * sin);
         }
         return turned;
     }
 
     public void Finish(SKRect box, float size)
     {
-        Box = box;
+        LayoutBounds = box;
         var reach = SKRect.Empty;
         foreach (var (colour, builder) in blobBuilders)
         {
@@ -79,14 +79,14 @@ sealed class TextDrawing : IDisposable
         DrawnArea = reach;
     }
 
-    public void Draw(in Surface surface, SKColor tint, TextStyle style, float size)
+    public void Draw(in DrawingContext context, SKColor tint, TextStyle style, float size)
     {
-        var (canvas, renderer) = (surface.Canvas, surface.Renderer);
-        if (style.Outline != null && GetTotalAlpha(surface, tint) is > 0 and < 1 and var fade)
+        var (canvas, renderer) = (context.Canvas, context.Renderer);
+        if (style.OutlineColour != null && GetTotalAlpha(context, tint) is > 0 and < 1 and var fade)
         {
             // The text fades as a whole, or the outline would shine through the letters.
             canvas.SaveLayer(DrawnArea, renderer.GetShapeBrush(SKColors.White, fade));
-            Draw(surface with { Alpha = 1 }, tint.WithAlpha(255), style, size);
+            Draw(context with { Alpha = 1 }, tint.WithAlpha(255), style, size);
             canvas.Restore();
             return;
         }
@@ -96,29 +96,29 @@ sealed class TextDrawing : IDisposable
             var isOne = shadow.Alpha < 255 && size >= LargeTextSize;
             if (isOne) canvas.SaveLayer(DrawnArea, renderer.GetShapeBrush(SKColors.White, shadow.Alpha / 255f));
             if (isOne) shadow = shadow.WithAlpha(255);
-            var pen = style.Outline == null
-                ? renderer.GetShapeBrush(shadow, GetTotalAlpha(surface, tint))
-                : renderer.GetPen(shadow, GetTotalAlpha(surface, tint), style.OutlineWidth * size);
+            var pen = style.OutlineColour == null
+                ? renderer.GetShapeBrush(shadow, GetTotalAlpha(context, tint))
+                : renderer.GetPen(shadow, GetTotalAlpha(context, tint), style.OutlineWidth * size);
             using var blur = style.ShadowBlur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, style.ShadowBlur * size / 3) : null;
             pen.MaskFilter = blur;
             foreach (var (_, blob) in letterBlobs) canvas.DrawText(blob, style.ShadowOffsetX * size, style.ShadowOffsetY * size, pen);
             pen.MaskFilter = null;
             if (isOne) canvas.Restore();
         }
-        if (style.Outline is { } outline)
+        if (style.OutlineColour is { } outline)
         {
-            var pen = renderer.GetPen(outline, GetTotalAlpha(surface, tint), style.OutlineWidth * size);
+            var pen = renderer.GetPen(outline, GetTotalAlpha(context, tint), style.OutlineWidth * size);
             foreach (var (_, blob) in letterBlobs) canvas.DrawText(blob, 0, 0, pen);
         }
         foreach (var (colour, blob) in letterBlobs)
         {
-            var brush = colour is { } own ? renderer.GetShapeBrush(own, GetTotalAlpha(surface, tint)) : renderer.GetShapeBrush(tint, surface.Alpha);
-            if (colour == null && Bend == null && style.BottomColour is { } foot) brush.Shader = GetGradient(tint, foot, size);
+            var brush = colour is { } own ? renderer.GetShapeBrush(own, GetTotalAlpha(context, tint)) : renderer.GetShapeBrush(tint, context.Alpha);
+            if (colour == null && BaselineCurve == null && style.GradientBottomColour is { } foot) brush.Shader = GetGradient(tint, foot, size);
             canvas.DrawText(blob, 0, 0, brush);
             brush.Shader = null;
         }
-        foreach (var line in Underlines) canvas.DrawRect(line, renderer.GetShapeBrush(tint, surface.Alpha));
-        foreach (var (picture, box) in Sprites) surface.Draw(picture, box, SKColors.White.WithAlpha(tint.Alpha));
+        foreach (var line in Underlines) canvas.DrawRect(line, renderer.GetShapeBrush(tint, context.Alpha));
+        foreach (var (picture, box) in Sprites) context.Draw(picture, box, SKColors.White.WithAlpha(tint.Alpha));
     }
 
     public void Dispose()
@@ -127,19 +127,19 @@ sealed class TextDrawing : IDisposable
         gradient?.Dispose();
     }
 
-    static float GetTotalAlpha(in Surface surface, SKColor tint) => surface.Alpha * tint.Alpha / 255;
+    static float GetTotalAlpha(in DrawingContext context, SKColor tint) => context.Alpha * tint.Alpha / 255;
 
     // Returns the gradient of the letters, which is the same for every line. It is opaque: the paint's alpha fades the text.
-    SKShader GetGradient(SKColor top, SKColor foot, float size)
+    SKShader GetGradient(SKColor topColour, SKColor bottomColour, float size)
     {
-        top = top.WithAlpha(255);
-        if (gradient != null && gradientColours == (top, foot)) return gradient;
+        topColour = topColour.WithAlpha(255);
+        if (gradient != null && gradientColours == (topColour, bottomColour)) return gradient;
         gradient?.Dispose();
-        gradientColours = (top, foot);
-        var middle = LineDistance / 2;
+        gradientColours = (topColour, bottomColour);
+        var middle = LineHeight / 2;
         var halfCapital = TextLayout.HalfCapitalHeight * size;
-        return gradient = SKShader.CreateLinearGradient(new(0, Top), new(0, Top + LineDistance), [top, top, foot, foot],
-            [0, middle / LineDistance, Math.Min(1, (middle + halfCapital) / LineDistance), 1], SKShaderTileMode.Repeat);
+        return gradient = SKShader.CreateLinearGradient(new(0, Top), new(0, Top + LineHeight), [topColour, topColour, bottomColour, bottomColour],
+            [0, middle / LineHeight, Math.Min(1, (middle + halfCapital) / LineHeight), 1], SKShaderTileMode.Repeat);
     }
 
     static SKRect Join(SKRect a, SKRect b) => a.IsEmpty ? b : SKRect.Union(a, b);

@@ -7,21 +7,21 @@ namespace Coralby.Engine;
 sealed class TextLayout
 {
     // Relative to the text's size: the height of a line, and half the height of a capital. Letters are centred by their capitals.
-    public const float LineHeight = 1.2f, HalfCapitalHeight = 0.355f;
+    public const float RelativeLineHeight = 1.2f, HalfCapitalHeight = 0.355f;
 
     // Sums of widths may exceed the measured width by a rounding error.
     const float Tolerance = 0.01f;
 
     readonly List<(int From, int To, float Width)> lines = [];
     readonly List<TextChunk> chunks;
-    readonly float size, lineDistance;
+    readonly float size, lineHeight;
 
     /// <summary>Breaks the text into lines that are no wider than the width, which may be infinite. A chunk that is wider gets its own line.</summary>
-    public TextLayout(List<TextChunk> chunks, float size, float width, float spacing)
+    public TextLayout(List<TextChunk> chunks, float size, float width, float lineSpacing)
     {
         this.chunks = chunks;
         this.size = size;
-        lineDistance = size * LineHeight * spacing;
+        lineHeight = size * RelativeLineHeight * lineSpacing;
         var from = 0;
         var line = 0f;
         var rest = 0f;
@@ -30,16 +30,16 @@ sealed class TextLayout
             var chunk = chunks[i];
             if (i > from && line + rest + chunk.Width * size > width + Tolerance)
             {
-                HasBrokenLines = true;
+                HasWrappedLines = true;
                 End(i);
             }
             line += rest + chunk.Width * size;
             rest = chunk.TrailingSpaceWidth * size;
-            MaxChunkWidth = Math.Max(MaxChunkWidth, chunk.Width * size);
-            if (chunk.EndsLine) End(i + 1);
+            WidestChunkWidth = Math.Max(WidestChunkWidth, chunk.Width * size);
+            if (chunk.EndsWithLineBreak) End(i + 1);
         }
         if (from < chunks.Count) End(chunks.Count);
-        Size = new(Size.X, lines.Count * lineDistance);
+        Size = new(Size.X, lines.Count * lineHeight);
 
         void End(int to)
         {
@@ -54,28 +54,28 @@ sealed class TextLayout
     public Vector2 Size { get; private set; }
 
     /// <summary>Whether a line was broken for lack of room.</summary>
-    public bool HasBrokenLines { get; }
+    public bool HasWrappedLines { get; }
 
     /// <summary>The width of the widest chunk.</summary>
-    public float MaxChunkWidth { get; }
+    public float WidestChunkWidth { get; }
 
     public float FontSize => size;
 
     /// <summary>Puts the lines into a box and makes everything ready to draw.</summary>
-    public TextDrawing CreateDrawing(SKRect box, Alignment align, bool underline, Func<float, float>? bend = null)
+    public TextDrawing CreateDrawing(SKRect box, Alignment alignment, bool underline, Func<float, float>? baselineCurve = null)
     {
         var drawing = new TextDrawing
         {
-            Left = box.Left + (box.Width - Size.X) * ((int)align % 3) / 2,
-            Top = box.Top + (box.Height - Size.Y) * ((int)align / 3) / 2,
+            Left = box.Left + (box.Width - Size.X) * ((int)alignment % 3) / 2,
+            Top = box.Top + (box.Height - Size.Y) * ((int)alignment / 3) / 2,
             Width = Size.X,
-            LineDistance = lineDistance,
-            Bend = bend,
+            LineHeight = lineHeight,
+            BaselineCurve = baselineCurve,
         };
-        var y = drawing.Top + lineDistance / 2 + size * HalfCapitalHeight;
+        var y = drawing.Top + lineHeight / 2 + size * HalfCapitalHeight;
         foreach (var (from, to, width) in lines)
         {
-            var x = box.Left + (box.Width - width) * ((int)align % 3) / 2;
+            var x = box.Left + (box.Width - width) * ((int)alignment % 3) / 2;
             if (underline && width > 0) drawing.Underlines.Add(new(x, y + size * 0.1f, x + width, y + size * 0.17f));
             for (var i = from; i < to; i++)
                 foreach (var piece in chunks[i].Pieces)
@@ -83,7 +83,7 @@ sealed class TextLayout
                     AddPiece(drawing, piece, x, y);
                     x += piece.Width * size;
                 }
-            y += lineDistance;
+            y += lineHeight;
         }
         drawing.Finish(box, size);
         return drawing;
@@ -92,7 +92,7 @@ sealed class TextLayout
     void AddPiece(TextDrawing drawing, TextPiece piece, float x, float y)
     {
         var width = piece.Width * size;
-        if (piece.Run.Link is { } link) drawing.Links.Add((link, new(x, y - size * 0.85f, x + width, y + size * 0.35f)));
+        if (piece.Run.LinkId is { } link) drawing.Links.Add((link, new(x, y - size * 0.85f, x + width, y + size * 0.35f)));
         if (piece.Sprite is { } sprite)
         {
             var middle = y - size * HalfCapitalHeight;

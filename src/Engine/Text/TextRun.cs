@@ -4,10 +4,10 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>A piece of text in one style, or one inline picture.</summary>
-readonly record struct TextRun(string Text, SKColor? Colour, string? Link, string? Sprite)
+readonly record struct TextRun(string Text, SKColor? Colour, string? LinkId, string? SpriteName)
 {
     /// <summary>Divides a text at its tags. Unknown tags are kept as text.</summary>
-    public static List<TextRun> Read(string text)
+    public static List<TextRun> Parse(string text)
     {
         var runs = new List<TextRun>();
         var colours = new Stack<SKColor>();
@@ -22,7 +22,7 @@ readonly record struct TextRun(string Text, SKColor? Colour, string? Link, strin
                 continue;
             }
             var tag = text.AsSpan(at + 1, end - at - 1);
-            var before = (Colour: colours.TryPeek(out var top) ? top : (SKColor?)null, Link: link);
+            var before = (Colour: colours.TryPeek(out var top) ? top : (SKColor?)null, LinkId: link);
             string? sprite = null;
             if (GetTagValue(tag, "sprite name=") is { } name) sprite = name;
             else if (GetTagValue(tag, "color=") is { } code && ParseColour(code) is { } colour) colours.Push(colour);
@@ -34,8 +34,8 @@ readonly record struct TextRun(string Text, SKColor? Colour, string? Link, strin
                 at++;
                 continue;
             }
-            if (at > start) runs.Add(new(text[start..at], before.Colour, before.Link, null));
-            if (sprite != null) runs.Add(new("", before.Colour, before.Link, sprite));
+            if (at > start) runs.Add(new(text[start..at], before.Colour, before.LinkId, null));
+            if (sprite != null) runs.Add(new("", before.Colour, before.LinkId, sprite));
             start = at = end + 1;
         }
         if (start < text.Length) runs.Add(new(text[start..], colours.TryPeek(out var last) ? last : null, link, null));
@@ -46,11 +46,11 @@ readonly record struct TextRun(string Text, SKColor? Colour, string? Link, strin
         tag.StartsWith(name, StringComparison.Ordinal) ? tag[name.Length..].Trim('"').ToString() : null;
 
     // Red, green, blue and perhaps alpha.
-    static SKColor? ParseColour(string code)
+    static SKColor? ParseColour(string hexColour)
     {
-        if (code.Length is not (7 or 9) || code[0] != '#') return null;
-        if (!uint.TryParse(code.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return null;
-        if (code.Length == 7) value = value << 8 | 0xFF;
+        if (hexColour.Length is not (7 or 9) || hexColour[0] != '#') return null;
+        if (!uint.TryParse(hexColour.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return null;
+        if (hexColour.Length == 7) value = value << 8 | 0xFF;
         return new((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
     }
 }

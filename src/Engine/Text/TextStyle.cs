@@ -7,7 +7,7 @@ public sealed record TextStyle
 {
     public static TextStyle Plain { get; } = new();
 
-    public SKColor? Outline { get; init; }
+    public SKColor? OutlineColour { get; init; }
 
     /// <summary>Half of it lies outside of the letters.</summary>
     public float OutlineWidth { get; init; } = 0.17f;
@@ -26,8 +26,8 @@ public sealed record TextStyle
     public float ShadowBlur { get; init; }
 
     /// <summary>Towards the foot of the letters the tint runs into this colour; not in bent text.</summary>
-    public SKColor? BottomColour { get; init; }
+    public SKColor? GradientBottomColour { get; init; }
 
     /// <summary>For white letters on a coloured surface: an outline and a shadow in a dark tone of that colour.</summary>
-    public static TextStyle Outlined(SKColor outlineColour) => new() { Outline = outlineColour, Shadow = outlineColour.WithAlpha(115) };
+    public static TextStyle Outlined(SKColor outlineColour) => new() { OutlineColour = outlineColour, Shadow = outlineColour.WithAlpha(115) };
 }

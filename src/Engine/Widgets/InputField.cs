@@ -10,10 +10,10 @@ public sealed class InputField : Component, IUpdate
 {
     const double BlinkSeconds = 0.53;
 
-    string value = "", composedText = "";
-    int cursor, composedCursor;
+    string value = "", compositionText = "";
+    int cursor, cursorInCompositionText;
     double blinkStartTime;
-    bool replacesAllText;
+    bool typingReplacesText;
 
     /// <summary>Shows what is typed, in one line.</summary>
     public required Text Text { get; init; }
@@ -22,7 +22,7 @@ public sealed class InputField : Component, IUpdate
     public Node? Caret { get; init; }
 
     /// <summary>Lies behind the text while the next letter replaces all of it.</summary>
-    public Node? SelectionMark { get; init; }
+    public Node? SelectionHighlight { get; init; }
 
     /// <summary>Shown while the field is empty.</summary>
     public Node? Hint { get; init; }
@@ -41,7 +41,7 @@ public sealed class InputField : Component, IUpdate
         set => Insert("", value, "");
     }
 
-    public bool IsSelected => Input.Field == this;
+    public bool IsSelected => Input.FocusedField == this;
 
     public event Action? Selected;
 
@@ -57,14 +57,14 @@ public sealed class InputField : Component, IUpdate
         if (!IsEnabled) return;
         if (IsSelected)
         {
-            replacesAllText = false;
+            typingReplacesText = false;
             Show();
             return;
         }
-        Input.Field?.Deselect();
-        Input.Field = this;
+        Input.FocusedField?.Deselect();
+        Input.FocusedField = this;
         cursor = value.Length;
-        replacesAllText = cursor > 0;
+        typingReplacesText = cursor > 0;
         Show();
         World.Raise(Selected, nameof(Selected));
     }
@@ -73,10 +73,10 @@ public sealed class InputField : Component, IUpdate
     {
         if (!IsSelected) return;
         // Text that was still being composed was visible in the field, so it is kept.
-        Type(composedText);
+        Type(compositionText);
         // A listener to that change may have deselected the field already.
         if (!IsSelected) return;
-        Input.Field = null;
+        Input.FocusedField = null;
         Show();
         World.Raise(Deselected, nameof(Deselected));
     }
@@ -88,45 +88,45 @@ public sealed class InputField : Component, IUpdate
 
     internal void Type(string text)
     {
-        (composedText, composedCursor) = ("", 0);
-        if (replacesAllText && text.EnumerateRunes().Any(IsAccepted)) Empty();
+        (compositionText, cursorInCompositionText) = ("", 0);
+        if (typingReplacesText && text.EnumerateRunes().Any(IsAccepted)) Empty();
         Insert(value[..cursor], text, value[cursor..]);
     }
 
-    internal void SetComposedText(string text, int cursor)
+    internal void SetCompositionText(string text, int cursor)
     {
-        if (replacesAllText && text.Length > 0) Empty();
-        (composedText, composedCursor) = (text, Math.Clamp(cursor, 0, text.Length));
+        if (typingReplacesText && text.Length > 0) Empty();
+        (compositionText, cursorInCompositionText) = (text, Math.Clamp(cursor, 0, text.Length));
         Show();
     }
 
     internal void Press(Key key)
     {
         // The input method uses these keys itself while it composes.
-        if (composedText.Length > 0) return;
-        if (replacesAllText && key is (Key.Backspace or Key.Delete))
+        if (compositionText.Length > 0) return;
+        if (typingReplacesText && key is (Key.Backspace or Key.Delete))
         {
             Empty();
             return;
         }
-        if (key is Key.Left or Key.Right or Key.Home or Key.End) replacesAllText = false;
+        if (key is Key.Left or Key.Right or Key.Home or Key.End) typingReplacesText = false;
         switch (key)
         {
             case Key.Backspace:
-                Insert(value[..GetPreviousIndex(cursor)], "", value[cursor..]);
+                Insert(value[..GetPreviousCursorIndex(cursor)], "", value[cursor..]);
                 return;
             case Key.Delete:
-                Insert(value[..cursor], "", value[GetNextIndex(cursor)..]);
+                Insert(value[..cursor], "", value[GetNextCursorIndex(cursor)..]);
                 return;
             case Key.Enter:
                 Deselect();
                 World.Raise(Submitted, nameof(Submitted));
                 return;
             case Key.Left:
-                cursor = GetPreviousIndex(cursor);
+                cursor = GetPreviousCursorIndex(cursor);
                 break;
             case Key.Right:
-                cursor = GetNextIndex(cursor);
+                cursor = GetNextCursorIndex(cursor);
                 break;
             case Key.Home:
                 cursor = 0;
@@ -151,35 +151,35 @@ public sealed class InputField : Component, IUpdate
 
     void Empty()
     {
-        replacesAllText = false;
+        typingReplacesText = false;
         Insert("", "", "");
     }
 
     // Inserts text, but only the characters that the filter accepts and for which there is room.
-    void Insert(string before, string text, string after)
+    void Insert(string textBefore, string text, string textAfter)
     {
-        var taken = new StringBuilder(before);
+        var taken = new StringBuilder(textBefore);
         foreach (var rune in text.EnumerateRunes())
         {
             if (!IsAccepted(rune)) continue;
-            if (MaxLength > 0 && taken.Length + after.Length + rune.Utf16SequenceLength > MaxLength) break;
+            if (MaxLength > 0 && taken.Length + textAfter.Length + rune.Utf16SequenceLength > MaxLength) break;
             taken.Append(rune);
         }
         cursor = taken.Length;
         var old = value;
-        value = taken.Append(after).ToString();
+        value = taken.Append(textAfter).ToString();
         Show();
         if (value != old) World.Raise(Changed, value, this, nameof(Changed));
     }
 
-    int GetPreviousIndex(int index)
+    int GetPreviousCursorIndex(int index)
     {
         if (index <= 0) return 0;
         var isPair = index > 1 && char.IsLowSurrogate(value[index - 1]);
         return index - (isPair ? 2 : 1);
     }
 
-    int GetNextIndex(int index)
+    int GetNextCursorIndex(int index)
     {
         if (index >= value.Length) return index;
         var isPair = char.IsHighSurrogate(value[index]);
@@ -188,23 +188,24 @@ public sealed class InputField : Component, IUpdate
 
     void Show()
     {
-        Text.PlainText = value.Insert(cursor, composedText);
+        Text.PlainText = value.Insert(cursor, compositionText);
         if (Hint != null) Hint.Active = Text.PlainText.Length == 0;
         blinkStartTime = World.RealTime;
         var (low, high) = Text.Node.Bounds;
-        var start = low.X + (high.X - low.X - Width(Text.PlainText)) * ((int)Text.Alignment % 3) / 2;
+        var start = low.X + (high.X - low.X - MeasureWidth(Text.PlainText)) * ((int)Text.Alignment % 3) / 2;
         // The dot makes spaces before the caret count.
-        var place = IsSelected ? start + Width(Text.PlainText[..(cursor + composedCursor)] + ".") - Width(".") : start;
+        var place = IsSelected ? start + MeasureWidth(Text.PlainText[..(cursor + cursorInCompositionText)] + ".") - MeasureWidth(".") : start;
         // Text that is longer than the field moves with the caret. If the field isn't selected, it shows its beginning.
         Text.Node.PositionOffset = new(Math.Clamp(place, low.X, high.X) - place, 0);
         if (Caret != null) Caret.WorldPosition = Text.Node.PointToWorld(new(place, (low.Y + high.Y) / 2));
-        if (SelectionMark == null) return;
-        SelectionMark.Active = IsSelected && replacesAllText;
-        SelectionMark.Width = Width(Text.PlainText) + 12;
-        SelectionMark.WorldPosition = Text.Node.PointToWorld(new(start + Width(Text.PlainText) / 2, (low.Y + high.Y) / 2));
+        if (SelectionHighlight == null) return;
+        SelectionHighlight.Active = IsSelected && typingReplacesText;
+        SelectionHighlight.Width = MeasureWidth(Text.PlainText) + 12;
+        SelectionHighlight.WorldPosition = Text.Node.PointToWorld(new(start + MeasureWidth(Text.PlainText) / 2, (low.Y + high.Y) / 2));
     }
 
     // Spaces at the end of the text don't count.
-    float Width(string text) =>
-        new TextLayout(TextChunk.Cut([new(text, null, null, null)], Text.Weight, World.Language), Text.FittedFontSize, float.PositiveInfinity, 1).Size.X;
+    float MeasureWidth(string text) =>
+        new TextLayout(TextChunk.Split([new(text, null, null, null)], Text.Weight, World.Language), Text.FittedFontSize, float.PositiveInfinity,
+            1).Size.X;
 }

@@ -10,11 +10,11 @@ public sealed class ListView : Component, ILateUpdate
 {
     readonly Dictionary<int, Component> shownRows = [];
     readonly Dictionary<Delegate, Stack<Component>> idleRows = [];
-    readonly Dictionary<Component, Delegate> templates = [];
+    readonly Dictionary<Component, Delegate> templatesByRow = [];
     readonly Stack<int> rowsToRemove = [];
     float[] rowStarts = [0];
-    Func<int, Component> row = static _ => throw new InvalidOperationException("The list has no rows.");
-    (Vector2 Offset, Vector2 Size) lastFilledView;
+    Func<int, Component> prepareRow = static _ => throw new InvalidOperationException("The list has no rows.");
+    (Vector2 Offset, Vector2 Size) lastVisibleArea;
 
     public ScrollView View => field ??= Node.GetOrAttach<ScrollView>();
 
@@ -39,36 +39,36 @@ public sealed class ListView : Component, ILateUpdate
     }
 
     /// <summary>Shows rows from the first one on.</summary>
-    public void Show(int count, float height, Func<int, Component> row) => Show(count, _ => height, row);
+    public void Show(int count, float rowHeight, Func<int, Component> prepareRow) => Show(count, _ => rowHeight, prepareRow);
 
     /// <summary>
     /// Shows rows, each with its own height (in a horizontal list, its own width), from the first one on or from another part of the list.
-    /// The row function takes a row by <see cref="TakeRow{T}"/> and fills it.
+    /// The row function takes a row by <see cref="TakeReusableRow{T}"/> and fills it.
     /// </summary>
-    public void Show(int count, Func<int, float> height, Func<int, Component> row, float part = 0)
+    public void Show(int count, Func<int, float> rowHeight, Func<int, Component> prepareRow, float scrollPosition = 0)
     {
-        this.row = row;
+        this.prepareRow = prepareRow;
         Count = count;
         rowStarts = new float[count + 1];
         rowStarts[0] = Padding.Before;
-        for (var i = 0; i < count; i++) rowStarts[i + 1] = rowStarts[i] + height(i) + Spacing;
+        for (var i = 0; i < count; i++) rowStarts[i + 1] = rowStarts[i] + rowHeight(i) + Spacing;
         var length = Math.Max(0, rowStarts[count] - (count > 0 ? Spacing : 0) + Padding.After);
         var content = View.Content;
         if (IsHorizontal) content.Width = length;
         else content.Height = length;
         Clear();
-        ScrollPosition = part;
+        ScrollPosition = scrollPosition;
     }
 
     /// <summary>Fills the visible rows again, without scrolling.</summary>
     public void Refresh()
     {
         Clear();
-        Fill();
+        UpdateVisibleRows();
     }
 
     /// <summary>An idle row of a template, or a new one. Only for the row function. The template may not depend on the row.</summary>
-    public T TakeRow<T>(Func<Node, T> template) where T : Component
+    public T TakeReusableRow<T>(Func<Node, T> template) where T : Component
     {
         if (!idleRows.ContainsKey(template) && idleRows.Keys.Any(known => known.Method == template.Method))
             throw new InvalidOperationException($"A template of {Node.Path} captures a variable, so that its rows would never be reused.");
@@ -80,7 +80,7 @@ public sealed class ListView : Component, ILateUpdate
             return (T)known;
         }
         var made = World.Build(() => template(View.Content));
-        templates[made] = template;
+        templatesByRow[made] = template;
         return made;
     }
 
@@ -104,17 +104,17 @@ public sealed class ListView : Component, ILateUpdate
         var offset = GetRowOffset(index) + length * rowAnchor - ViewLength * viewAnchor;
         View.GlideTo(IsHorizontal ? new(offset, 0) : new(0, offset), seconds, ease, () =>
         {
-            Fill();
+            UpdateVisibleRows();
             then?.Invoke();
         });
     }
 
     public void LateUpdate()
     {
-        if (lastFilledView != (View.Offset, Node.Size)) Fill();
+        if (lastVisibleArea != (View.Offset, Node.Size)) UpdateVisibleRows();
     }
 
-    protected override void Created() => View.Moved += Fill;
+    protected override void Created() => View.Moved += UpdateVisibleRows;
 
     bool IsHorizontal => View is { Horizontal: true, Vertical: false };
 
@@ -128,12 +128,12 @@ public sealed class ListView : Component, ILateUpdate
     {
         View.Stop();
         View.Offset = IsHorizontal ? new(offset, 0) : new(0, offset);
-        Fill();
+        UpdateVisibleRows();
     }
 
-    void Fill()
+    void UpdateVisibleRows()
     {
-        lastFilledView = (View.Offset, Node.Size);
+        lastVisibleArea = (View.Offset, Node.Size);
         var low = Math.Clamp(Offset, 0, Math.Max(0, MaxOffset));
         First = Count == 0 ? -1 : Math.Clamp(FindRowIndex(low), 0, Count - 1);
         Last = Count == 0 ? -1 : Math.Clamp(FindRowIndex(low + ViewLength - 0.01f), First, Count - 1);
@@ -143,7 +143,7 @@ public sealed class ListView : Component, ILateUpdate
         for (var i = First; i <= Last && i >= 0; i++)
         {
             if (shownRows.TryGetValue(i, out var known) && known.Exists()) continue;
-            var made = row(i);
+            var made = prepareRow(i);
             shownRows[i] = made;
             made.Node.Name = i.ToString(System.Globalization.CultureInfo.InvariantCulture);
             Place(made.Node, i);
@@ -154,8 +154,8 @@ public sealed class ListView : Component, ILateUpdate
     {
         var content = View.Content;
         var (low, high) = content.Bounds;
-        if (IsHorizontal) Arrangement.PlaceChild(node, new(low.X + rowStarts[index], (low.Y + high.Y + node.Height) / 2));
-        else Arrangement.PlaceChild(node, new((low.X + high.X - node.Width) / 2, high.Y - rowStarts[index]));
+        if (IsHorizontal) ChildLayout.PlaceChild(node, new(low.X + rowStarts[index], (low.Y + high.Y + node.Height) / 2));
+        else ChildLayout.PlaceChild(node, new((low.X + high.X - node.Width) / 2, high.Y - rowStarts[index]));
     }
 
     int FindRowIndex(float offset)
@@ -177,7 +177,7 @@ public sealed class ListView : Component, ILateUpdate
         {
             if (!shownRows.Remove(index, out var gone) || !gone.Exists()) continue;
             gone.Node.Active = false;
-            if (templates.TryGetValue(gone, out var template)) GetIdleRows(template).Push(gone);
+            if (templatesByRow.TryGetValue(gone, out var template)) GetIdleRows(template).Push(gone);
         }
     }
 

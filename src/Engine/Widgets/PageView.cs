@@ -12,10 +12,10 @@ public sealed class PageView : Component, IUpdate
     /// Notches of the wheel that turn a page, and seconds without any after which the next
     /// page can be turned. Touchpads report many small parts of notches for a single turn.
     /// </summary>
-    const float NotchesPerPage = 0.5f, Pause = 0.15f;
+    const float WheelNotchesPerPage = 0.5f, Pause = 0.15f;
 
-    Action<int>? changed;
-    bool isResting = true, hasTurnedPage;
+    Action<int>? onChanged;
+    bool isSettled = true, hasTurnedPage;
     float dragStart, wheelNotches;
     double lastWheelTime = double.MinValue;
 
@@ -23,47 +23,47 @@ public sealed class PageView : Component, IUpdate
 
     public int Count => List.Count;
 
-    public int Page { get; private set; } = 1;
+    public int PageNumber { get; private set; } = 1;
 
     /// <summary>Whether a drag leads to the page that is nearest at its end, however far that is, instead of turning one page.</summary>
     public bool SnapsToNearest { get; set; }
 
     /// <summary>Shows page 1. The page function is called for each page that comes into view; changed for each page that is turned to.</summary>
-    public void Show(int count, Func<int, Component> page, Action<int>? changed = null)
+    public void Show(int count, Func<int, Component> preparePage, Action<int>? onChanged = null)
     {
-        this.changed = changed;
-        (Page, isResting) = (1, true);
-        List.Show(count, Node.Width, index => page(index + 1));
-        if (count > 0) changed?.Invoke(1);
+        this.onChanged = onChanged;
+        (PageNumber, isSettled) = (1, true);
+        List.Show(count, Node.Width, index => preparePage(index + 1));
+        if (count > 0) onChanged?.Invoke(1);
     }
 
     /// <summary>Turns to a page, gliding or at once.</summary>
-    public void GoTo(int page, bool atOnce = false)
+    public void GoTo(int pageNumber, bool isInstant = false)
     {
-        page = Math.Clamp(page, 1, Math.Max(1, Count));
-        var isNew = page != Page;
-        Page = page;
-        isResting = false;
-        if (atOnce) List.ScrollToRow(page - 1);
-        if (isNew) changed?.Invoke(page);
+        pageNumber = Math.Clamp(pageNumber, 1, Math.Max(1, Count));
+        var isNew = pageNumber != PageNumber;
+        PageNumber = pageNumber;
+        isSettled = false;
+        if (isInstant) List.ScrollToRow(pageNumber - 1);
+        if (isNew) onChanged?.Invoke(pageNumber);
     }
 
     public void Update()
     {
         var view = List.View;
-        if (isResting || view.IsDragged) return;
-        var target = List.GetRowOffset(Page - 1);
+        if (isSettled || view.IsDragged) return;
+        var target = List.GetRowOffset(PageNumber - 1);
         var rest = target - view.Offset.X;
-        isResting = Math.Abs(rest) < 0.5f;
+        isSettled = Math.Abs(rest) < 0.5f;
         view.Stop();
-        view.Offset = new(isResting ? target : view.Offset.X + rest * (1 - MathF.Exp(-GlideSpeed * World.RealFrameTime)), 0);
+        view.Offset = new(isSettled ? target : view.Offset.X + rest * (1 - MathF.Exp(-GlideSpeed * World.RealFrameTime)), 0);
     }
 
     protected override void Created()
     {
         List.View.DragBegan += () => dragStart = List.View.Offset.X;
-        List.View.Area.DragEnded += pointer => SettleOnPage(canTurn: !pointer.Cancelled);
-        List.View.Area.Wheel += pointer => HandleWheel(pointer.Delta);
+        List.View.Area.DragEnded += pointer => SettleOnPage(canTurnPage: !pointer.IsCancelled);
+        List.View.Area.WheelTurned += pointer => HandleWheel(pointer.Delta);
     }
 
     void HandleWheel(Vector2 notches)
@@ -74,23 +74,23 @@ public sealed class PageView : Component, IUpdate
         lastWheelTime = World.RealTime;
         if (hasTurnedPage) return;
         wheelNotches += Math.Abs(notches.X) > Math.Abs(notches.Y) ? notches.X : -notches.Y;
-        if (Math.Abs(wheelNotches) < NotchesPerPage) return;
-        GoTo(Page + Math.Sign(wheelNotches));
+        if (Math.Abs(wheelNotches) < WheelNotchesPerPage) return;
+        GoTo(PageNumber + Math.Sign(wheelNotches));
         (wheelNotches, hasTurnedPage) = (0, true);
     }
 
-    void SettleOnPage(bool canTurn)
+    void SettleOnPage(bool canTurnPage)
     {
         var view = List.View;
         view.Stop();
-        isResting = false;
-        if (!canTurn) return;
+        isSettled = false;
+        if (!canTurnPage) return;
         if (SnapsToNearest) GoTo((int)MathF.Ceiling(view.Offset.X / Math.Max(1, Node.Width) + 0.5f));
         else
         {
             // Only the direction of this drag counts: if drags follow each other quickly, the view has not reached the page of the previous one yet.
             var way = view.Offset.X - dragStart;
-            GoTo(Page + (Math.Abs(way) < 0.5f ? 0 : Math.Sign(way)));
+            GoTo(PageNumber + (Math.Abs(way) < 0.5f ? 0 : Math.Sign(way)));
         }
     }
 

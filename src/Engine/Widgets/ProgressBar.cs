@@ -24,30 +24,30 @@ public sealed class ProgressBar : Component
     }
 
     /// <summary>Shows the value by a node's width, from the narrowest that still looks right; 0 hides it.</summary>
-    public ProgressBar SetIndicator(Node widthNode, float minWidth, float maxWidth)
+    public ProgressBar SetIndicator(Node fillNode, float minWidth, float maxWidth)
     {
         image = null;
-        box = widthNode;
+        box = fillNode;
         this.minWidth = minWidth;
         this.maxWidth = maxWidth;
         return this;
     }
 
-    public void Show(float part) => Show(part, 0);
+    public void Show(float progress) => Show(progress, 0);
 
     /// <summary>Moves to a value and calls back at the end, unless another value is shown before that. With 0 seconds, that happens inside this call.</summary>
-    public void Show(float part, float seconds, Action? then = null)
+    public void Show(float progress, float seconds, Action? then = null)
     {
         runningTween?.Stop();
-        part = Math.Clamp(part, 0, 1);
+        progress = Math.Clamp(progress, 0, 1);
         if (seconds <= 0)
         {
-            Set(part);
+            Set(progress);
             End(then);
             return;
         }
         if (Glow != null) Glow.Active = true;
-        runningTween = Node.TweenValue(Value, part, seconds, Set).Then(() => End(then));
+        runningTween = Node.TweenValue(Value, progress, seconds, Set).Then(() => End(then));
     }
 
     protected override void Created()
@@ -61,19 +61,19 @@ public sealed class ProgressBar : Component
         then?.Invoke();
     }
 
-    void Set(float part)
+    void Set(float progress)
     {
-        Value = part;
-        if (image != null) image.FillAmount = part;
+        Value = progress;
+        if (image != null) image.FillAmount = progress;
         if (box != null)
         {
-            box.Active = part > 0.00001f;
-            box.Width = Math.Clamp(maxWidth * part, minWidth, maxWidth);
+            box.Active = progress > 0.00001f;
+            box.Width = Math.Clamp(maxWidth * progress, minWidth, maxWidth);
         }
         if (Glow is not { Active: true }) return;
         var bar = image?.Node ?? box ?? Node;
         var (low, high) = bar.Bounds;
-        var end = new Vector2(image != null ? low.X + (high.X - low.X) * part : high.X, (low.Y + high.Y) / 2);
+        var end = new Vector2(image != null ? low.X + (high.X - low.X) * progress : high.X, (low.Y + high.Y) / 2);
         Glow.WorldPosition = bar.PointToWorld(end);
     }
 }

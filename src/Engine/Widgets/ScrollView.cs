@@ -12,13 +12,13 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
     const float Friction = 0.135f;
 
     /// <summary>Units per second: the speed below which it stands still, and the one above which a press only stops it and isn't a click.</summary>
-    const float MinSpeed = 8, CatchSpeed = 150;
+    const float MinSpeed = 8, MaxSpeedForClick = 150;
 
     /// <summary>How fast it returns from beyond an edge: the angular frequency of a critically damped spring.</summary>
     const float SpringFrequency = 18;
 
     /// <summary>How much of a pull beyond an edge it follows at first.</summary>
-    const float PullSoftness = 0.55f;
+    const float OverscrollFactor = 0.55f;
 
     /// <summary>Units. Smaller distances are rounding errors.</summary>
     const float RoundingError = 0.01f;
@@ -30,13 +30,13 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
     const float WheelStep = 120, WheelGlideSpeed = 16;
 
     // Seconds before the release in which the speed of a flick is measured.
-    const double FlickWindow = 0.08;
+    const double FlickMeasuringSeconds = 0.08;
 
     readonly Queue<(double Time, Vector2 Way)> moves = new();
-    Vector2 pull, speed, reportedOffset;
+    Vector2 dragOffset, speed, reportedOffset;
     Vector2? wheelTarget;
     Tween? glideTween;
-    Action? glideCallback;
+    Action? onGlideEnded;
 
     public bool Horizontal { get; set; }
 
@@ -77,8 +77,8 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
         }
         set
         {
-            Place(value);
-            Report();
+            MoveContentTo(value);
+            NotifyIfMoved();
         }
     }
 
@@ -86,7 +86,7 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
     public Vector2 MaxOffset => Vector2.Max(Vector2.Zero, Content.Size * Content.Scale - Node.Size);
 
     /// <summary>0 to 1 from the left of a horizontal view, or from the bottom of a vertical one: there 1 is the top.</summary>
-    public float Position
+    public float ScrollFraction
     {
         get
         {
@@ -115,7 +115,7 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
         Stop();
         // Stop has called the callback of the last glide, which may have started a new glide. That one is replaced too; its callback runs at the end.
         glideTween?.Stop();
-        glideCallback += then;
+        onGlideEnded += then;
         offset = Vector2.Clamp(offset, Vector2.Zero, MaxOffset);
         if (seconds <= 0)
         {
@@ -124,13 +124,13 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
             return;
         }
         var start = Offset;
-        glideTween = Node.TweenValue(0, 1, seconds, part => Offset = Vector2.Lerp(start, offset, part)).Ease(ease).Then(EndGlide);
+        glideTween = Node.TweenValue(0, 1, seconds, progress => Offset = Vector2.Lerp(start, offset, progress)).Ease(ease).Then(EndGlide);
     }
 
     public void Update()
     {
         if (IsDragged) return;
-        if ((speed != Vector2.Zero || wheelTarget != null) && Input.CatchMotion(Node, speed.Length() > CatchSpeed)) Stop();
+        if ((speed != Vector2.Zero || wheelTarget != null) && Input.TryStopScrolling(Node, speed.Length() > MaxSpeedForClick)) Stop();
         if (glideTween is { HasEnded: false }) return;
         var seconds = World.RealFrameTime;
         var (offset, range) = (Offset, MaxOffset);
@@ -143,35 +143,35 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
                 next = target;
                 wheelTarget = null;
             }
-            Place(next);
+            MoveContentTo(next);
             return;
         }
-        var x = Run(offset.X, range.X, ref speed.X, seconds);
-        var y = Run(offset.Y, range.Y, ref speed.Y, seconds);
-        Place(new(x, y));
+        var x = AdvanceOffset(offset.X, range.X, ref speed.X, seconds);
+        var y = AdvanceOffset(offset.Y, range.Y, ref speed.Y, seconds);
+        MoveContentTo(new(x, y));
     }
 
-    public void LateUpdate() => Report();
+    public void LateUpdate() => NotifyIfMoved();
 
     protected override void Created()
     {
         Node.GetOrAttach<Mask>();
         Area.TakesDrag = TakesDrag;
-        Area.MeasureDrag = way => Horizontal && Vertical ? way.Length() : Math.Abs(Horizontal ? way.X : way.Y);
+        Area.MeasureDragLength = movement => Horizontal && Vertical ? movement.Length() : Math.Abs(Horizontal ? movement.X : movement.Y);
         Area.DragBegan += Begin;
         Area.Dragged += Drag;
         Area.DragEnded += End;
-        Area.Wheel += HandleWheel;
+        Area.WheelTurned += HandleWheel;
     }
 
     protected override void Disabled() => Stop();
 
     // Across its axis a drag belongs to the scroll view around it, if there is one.
-    bool TakesDrag(Vector2 way)
+    bool TakesDrag(Vector2 movement)
     {
         if (!IsEnabled) return false;
         if (Horizontal && Vertical) return true;
-        if (Horizontal == Math.Abs(way.X) > Math.Abs(way.Y)) return true;
+        if (Horizontal == Math.Abs(movement.X) > Math.Abs(movement.Y)) return true;
         for (var outer = Node.Parent; outer != null; outer = outer.Parent)
             if (outer.Get<ScrollView>() is { IsEnabled: true }) return false;
         return true;
@@ -181,30 +181,30 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
     {
         Stop();
         moves.Clear();
-        pull = OffsetToPull(Offset);
+        dragOffset = RemoveOverscrollResistance(Offset);
         IsDragged = true;
         DragBegan?.Invoke();
     }
 
     void Drag(Pointer pointer)
     {
-        var way = pointer.PositionIn(Node) - Node.PointFromWorld(pointer.World - pointer.Delta);
+        var way = pointer.PositionIn(Node) - Node.PointFromWorld(pointer.WorldPosition - pointer.Delta);
         way = new(Horizontal ? -way.X : 0, Vertical ? way.Y : 0);
-        pull += way;
-        if (!Elastic) pull = Vector2.Clamp(pull, Vector2.Zero, MaxOffset);
+        dragOffset += way;
+        if (!Elastic) dragOffset = Vector2.Clamp(dragOffset, Vector2.Zero, MaxOffset);
         moves.Enqueue((World.RealTime, way));
-        Place(PullToOffset(pull));
+        MoveContentTo(ApplyOverscrollResistance(dragOffset));
     }
 
     void End(Pointer pointer)
     {
         IsDragged = false;
         var (way, since) = (Vector2.Zero, Input.LastPressTime);
-        while (moves.TryPeek(out var move) && World.RealTime - move.Time > FlickWindow) since = moves.Dequeue().Time;
+        while (moves.TryPeek(out var move) && World.RealTime - move.Time > FlickMeasuringSeconds) since = moves.Dequeue().Time;
         foreach (var move in moves) way += move.Way;
         // Remote desktops report few positions, perhaps only one within the window. That move has taken longer: since the event before it.
-        var seconds = moves.Count == 1 ? Math.Max(FlickWindow, World.RealTime - since) : FlickWindow;
-        if (!pointer.Cancelled) speed = way / (float)seconds;
+        var seconds = moves.Count == 1 ? Math.Max(FlickMeasuringSeconds, World.RealTime - since) : FlickMeasuringSeconds;
+        if (!pointer.IsCancelled) speed = way / (float)seconds;
         DragEnded?.Invoke();
     }
 
@@ -220,9 +220,9 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
         wheelTarget = Vector2.Clamp(from + way * WheelStep, Vector2.Zero, MaxOffset);
     }
 
-    float Run(float offset, float range, ref float speed, float seconds)
+    float AdvanceOffset(float offset, float maxOffset, ref float speed, float seconds)
     {
-        var edge = Math.Clamp(offset, 0, range);
+        var edge = Math.Clamp(offset, 0, maxOffset);
         if (Math.Abs(offset - edge) > RoundingError)
         {
             if (!Elastic)
@@ -247,31 +247,33 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
     }
 
     // Beyond an edge, the content follows the finger less and less.
-    Vector2 PullToOffset(Vector2 pull) => new(PullToOffset(pull.X, MaxOffset.X, Node.Width), PullToOffset(pull.Y, MaxOffset.Y, Node.Height));
+    Vector2 ApplyOverscrollResistance(Vector2 rawOffset) =>
+        new(ApplyOverscrollResistance(rawOffset.X, MaxOffset.X, Node.Width), ApplyOverscrollResistance(rawOffset.Y, MaxOffset.Y, Node.Height));
 
-    static float PullToOffset(float pull, float range, float view)
+    static float ApplyOverscrollResistance(float rawOffset, float maxOffset, float view)
     {
-        var edge = Math.Clamp(pull, 0, range);
-        var over = Math.Abs(pull - edge);
-        return over == 0 || view <= 0 ? pull : edge + Math.Sign(pull - edge) * view * (1 - 1 / (over * PullSoftness / view + 1));
+        var edge = Math.Clamp(rawOffset, 0, maxOffset);
+        var over = Math.Abs(rawOffset - edge);
+        return over == 0 || view <= 0 ? rawOffset : edge + Math.Sign(rawOffset - edge) * view * (1 - 1 / (over * OverscrollFactor / view + 1));
     }
 
-    Vector2 OffsetToPull(Vector2 offset) => new(OffsetToPull(offset.X, MaxOffset.X, Node.Width), OffsetToPull(offset.Y, MaxOffset.Y, Node.Height));
+    Vector2 RemoveOverscrollResistance(Vector2 offset) =>
+        new(RemoveOverscrollResistance(offset.X, MaxOffset.X, Node.Width), RemoveOverscrollResistance(offset.Y, MaxOffset.Y, Node.Height));
 
-    static float OffsetToPull(float offset, float range, float view)
+    static float RemoveOverscrollResistance(float offset, float maxOffset, float view)
     {
-        var edge = Math.Clamp(offset, 0, range);
+        var edge = Math.Clamp(offset, 0, maxOffset);
         var part = Math.Min(0.99f, Math.Abs(offset - edge) / Math.Max(view, 1));
-        return part == 0 ? offset : edge + Math.Sign(offset - edge) * view / PullSoftness * (1 / (1 - part) - 1);
+        return part == 0 ? offset : edge + Math.Sign(offset - edge) * view / OverscrollFactor * (1 / (1 - part) - 1);
     }
 
-    void Place(Vector2 offset)
+    void MoveContentTo(Vector2 offset)
     {
         var way = offset - Offset;
         if (way != Vector2.Zero) Content.Position += new Vector2(-way.X, way.Y);
     }
 
-    void Report()
+    void NotifyIfMoved()
     {
         var offset = Offset;
         if (offset == reportedOffset) return;
@@ -283,8 +285,8 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
     {
         glideTween?.Stop();
         glideTween = null;
-        var then = glideCallback;
-        glideCallback = null;
+        var then = onGlideEnded;
+        onGlideEnded = null;
         then?.Invoke();
     }
 
@@ -294,7 +296,7 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
         content.AnchorMin = new(0, Vertical ? 1 : 0);
         content.AnchorMax = new(Vertical ? 1 : 0, 1);
         content.Pivot = new(0, 1);
-        content.Position = content.ExtraSize = Vector2.Zero;
+        content.Position = content.SizeBeyondAnchors = Vector2.Zero;
         return content;
     }
 }

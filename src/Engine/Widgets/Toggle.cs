@@ -3,7 +3,7 @@ namespace Coralby.Engine;
 /// <summary>A switch that changes with each tap. Toggles in a group are tabs, of which one is on.</summary>
 public sealed class Toggle : Component
 {
-    Action<bool>? changed;
+    Action<bool>? onChanged;
     IReadOnlyList<Toggle>? group;
     bool value;
     double lastTapTime = double.MinValue;
@@ -19,20 +19,20 @@ public sealed class Toggle : Component
     }
 
     /// <summary>For the toggle's look: raised at every change, quiet ones too.</summary>
-    public event Action<bool>? Shown;
+    public event Action<bool>? ValueChanged;
 
     /// <summary>Replaces the callback for changes, and calls it once with the current value.</summary>
-    public void Bind(Action<bool> changed)
+    public void Bind(Action<bool> onChanged)
     {
-        this.changed = changed;
-        changed(value);
+        this.onChanged = onChanged;
+        onChanged(value);
     }
 
     /// <summary>Sets the value, replaces the callback for changes, and calls it once with that value.</summary>
-    public void Bind(bool value, Action<bool> changed)
+    public void Bind(bool value, Action<bool> onChanged)
     {
         SetWithoutNotify(value);
-        Bind(changed);
+        Bind(onChanged);
     }
 
     /// <summary>Changes the value and the look, and reports nothing.</summary>
@@ -49,7 +49,7 @@ public sealed class Toggle : Component
     void Tap()
     {
         // The second half of a double click would turn it back.
-        if (group == null && World.RealTime - lastTapTime <= Input.DoubleClickTime) return;
+        if (group == null && World.RealTime - lastTapTime <= Input.DoubleClickSeconds) return;
         lastTapTime = World.RealTime;
         Value = group != null || !Value;
     }
@@ -58,10 +58,10 @@ public sealed class Toggle : Component
     {
         if (this.value == value) return;
         this.value = value;
-        Shown?.Invoke(value);
+        ValueChanged?.Invoke(value);
         if (value && group != null)
             foreach (var other in group)
                 if (other != this) other.SetValue(false, notify);
-        if (notify) changed?.Invoke(value);
+        if (notify) onChanged?.Invoke(value);
     }
 }

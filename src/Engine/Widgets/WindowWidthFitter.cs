@@ -5,11 +5,11 @@ public sealed class WindowWidthFitter : Component
 {
     protected override void Created()
     {
-        World.Screen.Resized += SpanWindow;
-        SpanWindow();
+        World.Screen.Resized += FillWindowWidth;
+        FillWindowWidth();
     }
 
-    protected override void Destroyed() => World.Screen.Resized -= SpanWindow;
+    protected override void Destroyed() => World.Screen.Resized -= FillWindowWidth;
 
-    void SpanWindow() => Node.ExtraSize = new(World.Screen.WindowSize.X - World.Screen.Size.X, 0);
+    void FillWindowWidth() => Node.SizeBeyondAnchors = new(World.Screen.WindowSize.X - World.Screen.Size.X, 0);
 }

@@ -9,13 +9,13 @@ namespace Coralby.Game.Aquarium;
 // Fish: given, counted, priced, sold and stored. A new fish is listed apart (newFishCache) until it has dropped into its tank.
 partial class AquariumController
 {
-    const int DefaultPrice = 1000;
+    const int DefaultFishPrice = 1000;
 
     /// <summary>Gives the player a fish. The caller checks whether there is room for it.</summary>
     /// <param name="aquariumId">-1 = the current tank.</param>
     public void GetNewFish(int fishId, FishGotSourceType source, int aquariumId = -1)
     {
-        GetOrAddTank(aquariumId == -1 ? CurrentAquariumID : aquariumId).newFishCache.Add(fishId);
+        GetOrAddTankContents(aquariumId == -1 ? CurrentAquariumID : aquariumId).newFishCache.Add(fishId);
         GameLogController.FishGot(fishId, source);
         IncrementFishCount(fishId);
         if (source is FishGotSourceType.from_fishshop or FishGotSourceType.from_fishshop_unique) IncrementPurchaseCount(fishId);
@@ -50,7 +50,7 @@ partial class AquariumController
     public bool IsHaveFish(int fishId) => ownedSceneFishsMap.Values.Any(tank => tank.fishes.Contains(fishId) || tank.newFishCache.Contains(fishId));
 
     /// <summary>Whether a fish was got for a tank and has not arrived there yet.</summary>
-    public bool IsCachedFish(int aquariumId, int fishId) => ownedSceneFishsMap.TryGetValue(aquariumId, out var tank) && tank.newFishCache.Contains(fishId);
+    public bool IsNewFish(int aquariumId, int fishId) => ownedSceneFishsMap.TryGetValue(aquariumId, out var tank) && tank.newFishCache.Contains(fishId);
 
     public int GetBoughtFromShopNum(int fishId) => saveData.fishCountListFromFishShop.Find(fish => fish.fishId == fishId)?.count ?? 0;
 
@@ -69,8 +69,8 @@ partial class AquariumController
     public int GetCurrentBoughtPrice(int fishId)
     {
         if (fishStateDataMap.TryGetValue(fishId, out var fish) && fish.prices.Count > 0) return fish.GetCurPrice(GetBoughtFromShopNum(fishId));
-        Debugger.LogDError($"Fish {fishId} has no price; it costs {DefaultPrice}.");
-        return DefaultPrice;
+        Debugger.LogDError($"Fish {fishId} has no price; it costs {DefaultFishPrice}.");
+        return DefaultFishPrice;
     }
 
     public int GetNextBuyFishPrice(FishShopItemData fish) =>
@@ -140,7 +140,7 @@ partial class AquariumController
     {
         if (!CheckDiamondFishEnabled(onlyLevelRequire: false)) return false;
         if (CanAffordAnyFish(2, ItemConst.Diamond)) return true;
-        return saveData.fishBag.Any(stored => stored.Value > 0 && IsOfType(stored.Key, 2)) || IsFishTypeNeedStress(2);
+        return saveData.fishBag.Any(storedFish => storedFish.Value > 0 && IsOfType(storedFish.Key, 2)) || IsFishTypeNeedStress(2);
     }
 
     /// <summary>How many fish are still missing until the ocean tour opens; 0 or less when it is open.</summary>
@@ -148,9 +148,9 @@ partial class AquariumController
     public int GetOceanTourLeftUnlockFishes(bool onlyVisibleFish) =>
         gameCtrl.GetValueByKey<int>(OceanTour_UnlockFishesNeed) - (onlyVisibleFish ? GetHistoryMaxFishCount() : GetTotalFishCountIncludeCache());
 
-    bool CanAffordAnyFish(int fishType, int currency)
+    bool CanAffordAnyFish(int fishType, int currencyId)
     {
-        var riches = gameCtrl.PlayerPropertyCtrl.GetItemCount(currency, isAddTemp: true);
+        var riches = gameCtrl.PlayerPropertyCtrl.GetItemCount(currencyId, isAddTemp: true);
         // A kind that is sold out can't be bought any more.
         return fishStateDataList.Exists(fish => fish.config.FishType == fishType && GetBoughtFromShopNum(fish.config.ID) < fish.config.MaxNum
             && GetNextBuyFishPrice(fish) <= riches);

@@ -30,7 +30,7 @@ partial class AquariumController
 
     public void SetOwnedFish(int aquariumId, List<int> fish)
     {
-        GetOrAddTank(aquariumId).fishes = fish;
+        GetOrAddTankContents(aquariumId).fishes = fish;
     }
 
     public bool IsNewUnlockedFish(int fishId) => saveData.cachedFishList.Contains(fishId);

@@ -29,7 +29,7 @@ partial class AquariumController
         switch (ItemHelper.GetItemClass(row.RewardID))
         {
             case ItemClass.eDecoration when GetDecoConfig(row.RewardID) is { } decoration:
-                GetOrAddTank(decoration.AQuariumID).cachedDecos.Add(row.RewardID);
+                GetOrAddTankContents(decoration.AQuariumID).cachedDecos.Add(row.RewardID);
                 break;
             case ItemClass.eAquarium:
                 if (saveData.lastAquaIDNeedStress > 0) OnAquarStressOver(saveData.lastAquaIDNeedStress);
@@ -76,7 +76,7 @@ partial class AquariumController
 
     public bool IsAquariumListUnlocked() => gameCtrl.GetValueByKey<int>(AquariumList_UnlockFishNeed) <= GetHistoryMaxFishCount();
 
-    AquariumFish GetOrAddTank(int aquariumId)
+    AquariumFish GetOrAddTankContents(int aquariumId)
     {
         if (!ownedSceneFishsMap.TryGetValue(aquariumId, out var tank)) ownedSceneFishsMap[aquariumId] = tank = new() { aquariumID = aquariumId };
         return tank;
@@ -84,7 +84,7 @@ partial class AquariumController
 
     void Open(int aquariumId)
     {
-        GetOrAddTank(aquariumId);
+        GetOrAddTankContents(aquariumId);
         if (aquariumStateDataMap.TryGetValue(aquariumId, out var tank) && aquariumId != CurrentAquariumID) tank.state = AquariumState.eUnlocked;
     }
 }

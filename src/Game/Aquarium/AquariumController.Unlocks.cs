@@ -40,7 +40,7 @@ partial class AquariumController
         gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(DiamondFish_EnableLevel) && (onlyLevelRequire || saveData.diamondFishEnabled);
 
     /// <summary>Brings the fish for diamonds, once the player has won enough deals.</summary>
-    public void TryBegin()
+    public void BeginIfDue()
     {
         if (!CheckDiamondFishEnabled(onlyLevelRequire: true) || saveData.diamondFishEnabled) return;
         SetDiamondFishEnabled(true);

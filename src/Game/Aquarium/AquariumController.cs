@@ -112,7 +112,7 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
     {
         ownedSceneFishsMap.Clear();
         fishIDNumMap.Clear();
-        GetOrAddTank(DEFAULT_AQUARIUM_ID);
+        GetOrAddTankContents(DEFAULT_AQUARIUM_ID);
         foreach (var tank in saveData.ownedSceneFishesList) ownedSceneFishsMap[tank.aquariumID] = tank;
         foreach (var fish in ownedSceneFishsMap.Values.SelectMany(static tank => tank.fishes.Concat(tank.newFishCache))) IncrementFishCount(fish);
     }

@@ -14,7 +14,7 @@ public sealed class FishDisplay : Component
     public required Vector2 MaxSize { get; init; }
 
     /// <param name="size">1 = about 150 units long. A long or high fish is made smaller.</param>
-    public void Show(FishConfig config, float size, bool isLeft)
+    public void Show(FishConfig config, float size, bool facesLeft)
     {
         if (requestedFish?.ID != config.ID || fish == null) RequestFish(config);
         Fit();
@@ -22,9 +22,9 @@ public sealed class FishDisplay : Component
         void Fit()
         {
             if (fish == null) return;
-            var fitting = Math.Min(size, Math.Min(MaxSize.X / fish.Outline.Width, MaxSize.Y / fish.Outline.Height));
-            fish.Node.Scale = new(isLeft ? -fitting : fitting, fitting);
-            fish.Node.Position = new Vector2(-fish.Outline.MidX, fish.Outline.MidY) * fish.Node.Scale;
+            var fitting = Math.Min(size, Math.Min(MaxSize.X / fish.FishBounds.Width, MaxSize.Y / fish.FishBounds.Height));
+            fish.Node.Scale = new(facesLeft ? -fitting : fitting, fitting);
+            fish.Node.Position = new Vector2(-fish.FishBounds.MidX, fish.FishBounds.MidY) * fish.Node.Scale;
         }
 
         void RequestFish(FishConfig config)
@@ -40,7 +40,7 @@ public sealed class FishDisplay : Component
                     return;
                 }
                 fish = newFish;
-                fish.Node.MoveTo(Node, KeptPlacement.None);
+                fish.Node.SetParent(Node, PlacementToKeep.None);
                 Fit();
                 fish.PlayAnim(-1);
             });

@@ -22,7 +22,7 @@ partial class GameViewController
             aquariumID = aquariumId,
             getFishConfig = root.AquariumController.GetFishConfig,
             getAllOwnedFishes = root.GetAllOwnedFishes,
-            getIsCachedFish = root.AquariumController.IsCachedFish,
+            isNewFish = root.AquariumController.IsNewFish,
             getIsDecoUnlocked = root.IsDecoCanShow,
             // A decoration only appears in the current tank. While the player moves to another tank, nobody would see it.
             getIsCahedDeco = (tank, decoration) => tank == root.AquariumController.CurrentAquariumID && root.AquariumController.IsCachedDeco(tank, decoration),
@@ -56,7 +56,7 @@ partial class GameViewController
     /// <param name="fishId">-1 = all.</param>
     void AddNewFishToTank(int fishId)
     {
-        Aquariums.CleanFishCache(Aquariums.CurrentAquariumID, fishId);
+        AquariumController.CleanFishCache(AquariumController.CurrentAquariumID, fishId);
         Tour.OnBuyNewFish();
     }
 

@@ -11,15 +11,16 @@ partial class GameViewController
     {
         data.OnAquariumClicked = ClickShowAquaiumListUI;
         data.Pages[NavigationBtnType.Aquarium] = () => GetAquariumPage();
-        data.isAquaTabNeedRedPoint = Aquariums.IsNeedSomethingToTip;
+        data.isAquaTabNeedRedPoint = AquariumController.IsNeedSomethingToTip;
     }
 
     void FillFishShopTab(NavigationUIData data)
     {
         data.OnFishShopClicked = ClickShowFishShopUI;
         data.Pages[NavigationBtnType.FishShop] = () => (GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(FishShopState.normalFish));
-        data.isFishShopTabNeedRedPoint = () => Aquariums.IsFishShopNavigationBarShowRedPoint() || Aquariums.CheckNeedStressByFishId(0);
-        data.HasFish = () => Aquariums.GetTotalFishCountIncludeCache() > 0;
+        data.isFishShopTabNeedRedPoint = () => AquariumController.IsFishShopNavigationBarShowRedPoint()
+            || AquariumController.CheckNeedStressByFishId(0);
+        data.OwnsAnyFish = () => AquariumController.GetTotalFishCountIncludeCache() > 0;
     }
 
     void FillOceanTourTab(NavigationUIData data)
@@ -34,8 +35,8 @@ partial class GameViewController
     /// <summary>Tells the player that there are rare fish, or later, which ones a new tank has brought. False if there is nothing to tell.</summary>
     bool AnnounceDiamondFish(HomeUI home)
     {
-        if (ShowNewsOnce(GameNews.RareFish, Aquariums.CheckDiamondFishEnabled(onlyLevelRequire: false), ShowDiamonFishUnlockUI)) return true;
-        if (Aquariums.GetUnlockTipDiamondFishIDs() is not { Count: > 0 } fish) return false;
+        if (ShowNewsOnce(GameNews.RareFish, AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false), ShowDiamonFishUnlockUI)) return true;
+        if (AquariumController.GetUnlockTipDiamondFishIDs() is not { Count: > 0 } fish) return false;
         ShowFishUnlockClaimUI([.. fish]);
         return true;
     }

@@ -6,14 +6,14 @@ namespace Coralby.Game.Aquarium;
 // The game doesn't use these members.
 partial class OceanTourCtrl
 {
-    public AquariumsConfig? GetBubbleTipAquariumConfig() => FindLastBubbleGoal(ItemClass.eAquarium)?.aquariumConfig;
+    public AquariumsConfig? GetBubbleTipAquariumConfig() => FindGoalForBubbleTip(ItemClass.eAquarium)?.aquariumConfig;
 
-    public DecoConfig? GetBubbleTipDecoConfig() => FindLastBubbleGoal(ItemClass.eDecoration)?.decoConfig;
+    public DecoConfig? GetBubbleTipDecoConfig() => FindGoalForBubbleTip(ItemClass.eDecoration)?.decoConfig;
 
     public DecoConfig? GetDecoConfig(int decoId) => aquarium.GetDecoConfig(decoId);
 
     public AquariumsConfig? GetAquariumConfig(int aquariumId) => aquarium.GetAquariumConfig(aquariumId);
 
-    OceanTourItemData? FindLastBubbleGoal(ItemClass kind) =>
+    OceanTourItemData? FindGoalForBubbleTip(ItemClass kind) =>
         saveData.cachedBubbleIds is [.., var id] && ItemHelper.GetItemClass(id) == kind ? FindGoal(id) : null;
 }

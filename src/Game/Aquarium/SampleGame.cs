@@ -10,22 +10,22 @@ public static class SampleGame
     static readonly int[] fish = [40001, 40001, 40002, 40002, 40003, 40006, 40007, 40101, 40204, 40213, 40213, 40215];
 
     /// <param name="tab">The tab of the navigation bar that the window belongs to.</param>
-    public static Action<World> Of(Action<GameViewController, GameCtrl> open, int? tab = null) => PreviewStage.Of(world =>
+    public static Action<World> CreatePreview(Action<GameViewController, GameCtrl> open, int? tab = null) => PreviewStage.CreatePreview(world =>
     {
-        var (presenter, language) = (GameViewController.Instance, world.Language);
-        presenter.CreateController();
+        var (viewController, language) = (GameViewController.Instance, world.Language);
+        viewController.CreateGameCtrl();
         world.Language = language;
-        var root = presenter.GetGameCtrl();
+        var root = viewController.GetGameCtrl();
         root.StartWithoutPictures();
         GiveAdvancedProgress(root);
-        open(presenter, root);
+        open(viewController, root);
         if (tab is { } chosen) PreviewStage.ShowNavigation(chosen);
     });
 
     /// <summary>Gives the player the levels, coins and fish of an advanced one.</summary>
     public static void GiveAdvancedProgress(GameCtrl root)
     {
-        GuideCtrl.Instance.BD_FinishAll();
+        GuideCtrl.Instance.BD_FinishAllLessons();
         var sea = root.AquariumController;
         root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 12480, ItemGotSourceType.init, isAddTemp: false);
         root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 86, ItemGotSourceType.init, isAddTemp: false);

@@ -8,7 +8,7 @@ public static class ArtPreview
 {
     public static void Open(World world)
     {
-        var sheets = ArtSheets.All.Concat(SeaSheets.All).ToArray();
+        var sheets = ArtContactSheets.All.Concat(SeaArtContactSheets.All).ToArray();
         var shown = -1;
         var view = world.Root.Add("Art").Fill().Attach<ScrollView>();
         view.Horizontal = true;
@@ -20,7 +20,7 @@ public static class ArtPreview
         {
             shown = (shown + 1) % sheets.Length;
             var (name, sheet) = sheets[shown];
-            image.Picture = Pictures.Of($"sheet {name}", sheet);
+            image.Picture = PictureLibrary.GetOrAdd($"sheet {name}", sheet);
             image.UseNativeSize();
             view.Offset = new(0, 0);
         }

@@ -6,9 +6,9 @@ namespace Coralby.Game.Art;
 /// <summary>The backs of the cards: one frame, and in it a colour, a pattern and an emblem.</summary>
 static class CardBacks
 {
-    static readonly (SKColor Colour, Action<SKCanvas, SKColor> Pattern, Action<SKCanvas> Emblem)[] all =
+    static readonly (SKColor Colour, Action<SKCanvas, SKColor> Pattern, Action<SKCanvas> Emblem)[] designs =
     [
-        (Sky, PaintScales, c => Creatures.PaintFish(c, Coral, Gold, 0, 0, 1.1f)),
+        (Sky, PaintFishScales, c => Creatures.PaintFish(c, Coral, Gold, 0, 0, 1.1f)),
         (new(0xFF1C6FB5), PaintWaves, Creatures.PaintAnchor),
         (Coral, PaintStars, c => Creatures.PaintStarfish(c, Gold)),
         (Lagoon, PaintBubbles, c => Creatures.PaintTurtle(c, Amber)),
@@ -23,8 +23,8 @@ static class CardBacks
     /// <summary>Paints a back on a blank card. Backs are numbered from 1.</summary>
     public static void Paint(SKCanvas c, int number)
     {
-        const float Width = Cards.Width, Height = Cards.Height, Corner = Cards.CornerRadius;
-        var (colour, pattern, emblem) = all[number - 1];
+        const float Width = CardPaintings.Width, Height = CardPaintings.Height, Corner = CardPaintings.CornerRadius;
+        var (colour, pattern, emblem) = designs[number - 1];
         var ground = Ink.Box(5, 5, Width - 10, Height - 10, Corner - 3.5f);
         using (c.ClipTo(ground))
         {
@@ -48,7 +48,7 @@ static class CardBacks
     {
         var random = new Random(8);
         for (var i = 0; i < 4; i++)
-            Ink.FillShape(c, Ink.P($"M0,{40 + i * 28} C24,{24 + i * 28} 60,{60 + i * 28} 96,{36 + i * 28} V140 H0Z"),
+            Ink.FillShape(c, Ink.ParsePath($"M0,{40 + i * 28} C24,{24 + i * 28} 60,{60 + i * 28} 96,{36 + i * 28} V140 H0Z"),
                 Ink.Tone(colour, i % 2 == 0 ? .12f : -.12f).A(.7f));
         for (var i = 0; i < 70; i++)
         {
@@ -60,32 +60,32 @@ static class CardBacks
 
     static void PaintCorals(SKCanvas c, SKColor colour)
     {
-        foreach (var (x, y, isLight) in StaggeredGrid(4, 5, 30, 28, -4, 28))
+        foreach (var (x, y, isLight) in GetStaggeredGrid(4, 5, 30, 28, -4, 28))
         {
             using var place = c.Transform(x, y, .34f, isLight ? 0 : 180);
-            Ink.FillShape(c, Garden.FarCoral.At(0, 28), Ink.Tone(colour, isLight ? .36f : .22f));
+            Ink.FillShape(c, SeaGardenArt.FarCoral.PlacedAt(0, 28), Ink.Tone(colour, isLight ? .36f : .22f));
         }
     }
 
     static void PaintRays(SKCanvas c, SKColor colour)
     {
         for (var i = 0; i < 24; i += 2)
-            Ink.FillShape(c, Ink.P("M0,0 L110,-14.5 L110,14.5Z").At(48, 67, 1, i * 15), Ink.Tone(colour, i % 4 == 0 ? .34f : .2f));
+            Ink.FillShape(c, Ink.ParsePath("M0,0 L110,-14.5 L110,14.5Z").PlacedAt(48, 67, 1, i * 15), Ink.Tone(colour, i % 4 == 0 ? .34f : .2f));
         for (var radius = 34; radius < 90; radius += 11) Ink.PaintLine(c, Ink.Oval(48, 67, radius), SKColors.White.A(.22f), 1.6f);
     }
 
     static void PaintCoins(SKCanvas c, SKColor colour)
     {
-        foreach (var (x, y, isLight) in StaggeredGrid(6, 9, 19, 16, 0, 3))
+        foreach (var (x, y, isLight) in GetStaggeredGrid(6, 9, 19, 16, 0, 3))
         {
-            Ink.FillShape(c, Ink.P("M0,-8 L9.5,0 L0,8 L-9.5,0Z").At(x, y), Ink.Tone(colour, isLight ? .24f : .1f));
+            Ink.FillShape(c, Ink.ParsePath("M0,-8 L9.5,0 L0,8 L-9.5,0Z").PlacedAt(x, y), Ink.Tone(colour, isLight ? .24f : .1f));
             Ink.FillShape(c, Ink.Oval(x, y, 2.2f), Ink.Tone(Gold, .1f));
         }
     }
 
-    static void PaintScales(SKCanvas c, SKColor colour)
+    static void PaintFishScales(SKCanvas c, SKColor colour)
     {
-        foreach (var (x, y, _) in StaggeredGrid(7, 10, 16, 13, 0, 4).Reverse())
+        foreach (var (x, y, _) in GetStaggeredGrid(7, 10, 16, 13, 0, 4).Reverse())
         {
             Ink.FillShape(c, Ink.Oval(x, y, 9.2f), Ink.Tone(colour, -.22f));
             using var fill = Ink.VerticalGradient(y - 4, y + 8.4f, Ink.Tone(colour, -.05f), Ink.Tone(colour, .32f));
@@ -95,16 +95,16 @@ static class CardBacks
 
     static void PaintWaves(SKCanvas c, SKColor colour)
     {
-        foreach (var (x, y, _) in StaggeredGrid(5, 12, 28, 12, -8, 16))
+        foreach (var (x, y, _) in GetStaggeredGrid(5, 12, 28, 12, -8, 16))
             for (var ring = 0; ring < 4; ring++)
                 Ink.FillShape(c, Ink.Oval(x, y, 15.4f - ring * 3.9f), ring % 2 == 0 ? Ink.Tone(colour, .46f - ring * .04f) : Ink.Tone(colour, -.04f));
     }
 
     static void PaintStars(SKCanvas c, SKColor colour)
     {
-        foreach (var (x, y, isLight) in StaggeredGrid(6, 8, 20, 17, -2, 9))
+        foreach (var (x, y, isLight) in GetStaggeredGrid(6, 8, 20, 17, -2, 9))
         {
-            Ink.FillShape(c, Ink.Star(8.4f, 5, .5f, 3.4f).At(x, y, 1, isLight ? 0 : 30), Ink.Tone(colour, isLight ? .4f : .24f));
+            Ink.FillShape(c, Ink.Star(8.4f, 5, .5f, 3.4f).PlacedAt(x, y, 1, isLight ? 0 : 30), Ink.Tone(colour, isLight ? .4f : .24f));
             Ink.FillShape(c, Ink.Oval(x + 10, y, 1.4f), Ink.Tone(colour, -.18f));
         }
     }
@@ -129,15 +129,15 @@ static class CardBacks
 
     static void PaintKelp(SKCanvas c, SKColor colour)
     {
-        var leaf = Ink.P("M0,0 C1,-8 8,-12 13,-10 C13,-4 8,2 0,0Z");
+        var leaf = Ink.ParsePath("M0,0 C1,-8 8,-12 13,-10 C13,-4 8,2 0,0Z");
         for (var stem = 0; stem < 5; stem++)
         {
             var (x, top) = (8 + stem * 20, stem % 2 * 7);
             Ink.PaintLine(c, $"M{x},-4 V140", Ink.Tone(colour, .2f), 2.2f);
             for (var y = top; y < 154; y += 14)
             {
-                Ink.FillShape(c, leaf.At(x, y, -.8f, 0, .8f), Ink.Tone(colour, .24f));
-                Ink.FillShape(c, leaf.At(x, y + 7, .8f), Ink.Tone(colour, .4f));
+                Ink.FillShape(c, leaf.PlacedAt(x, y, -.8f, 0, .8f), Ink.Tone(colour, .24f));
+                Ink.FillShape(c, leaf.PlacedAt(x, y + 7, .8f), Ink.Tone(colour, .4f));
             }
         }
     }
@@ -145,12 +145,13 @@ static class CardBacks
     static void PaintNet(SKCanvas c, SKColor colour)
     {
         for (var x = -88; x <= 184; x += 17) Ink.PaintLine(c, $"M{x - 70},-3 l140,140 M{x + 70},-3 l-140,140", Ink.Tone(colour, .36f).A(.9f), 2);
-        foreach (var (x, y, _) in StaggeredGrid(8, 19, 17, 8.5f, -20, -18)) Ink.FillShape(c, Ink.Oval(x, y, 2.5f), Ink.Tone(colour, .62f));
+        foreach (var (x, y, _) in GetStaggeredGrid(8, 19, 17, 8.5f, -20, -18)) Ink.FillShape(c, Ink.Oval(x, y, 2.5f), Ink.Tone(colour, .62f));
     }
 
     /// <summary>Positions in rows, of which every second one is shifted by half a step. Light and dark ones alternate.</summary>
-    static IEnumerable<(float X, float Y, bool IsLight)> StaggeredGrid(int columns, int rows, float stepX, float stepY, float left, float top) =>
-        from row in Enumerable.Range(0, rows)
-        from column in Enumerable.Range(0, columns)
+    static IEnumerable<(float X, float Y, bool IsLight)> GetStaggeredGrid(int columnCount, int rowCount, float stepX, float stepY, float left,
+        float top) =>
+        from row in Enumerable.Range(0, rowCount)
+        from column in Enumerable.Range(0, columnCount)
         select (left + (column + row % 2 * .5f) * stepX, top + row * stepY, (column + row) % 2 == 0);
 }

@@ -7,21 +7,23 @@ namespace Coralby.Game.Art;
 /// <summary>How the faces of one deck look: its inks, its paper from top to bottom, what is printed on the paper, and the centre of each card.</summary>
 public sealed record DeckStyle(SKColor Red, SKColor Black, SKColor[] PaperColours, Action<SKCanvas>? PaintPattern, Action<SKCanvas, PokerSuit, int> PaintCentre)
 {
-    static readonly DeckStyle[] all =
+    static readonly DeckStyle[] styles =
     [
-        new(Palette.Red, NearBlack, [SKColors.White, Ivory, new(0xFFF7EFDD)], null, DeckCentres.PaintPeople),
-        new(new(0xFFE8362F), new(0xFF1F4FA8), [SKColors.White, SKColors.White, new(0xFFE6F6FC)], null, DeckCentres.PaintSmilingSuits),
-        new(new(0xFFFF8C98), new(0xFFA5F1FF), [new(0xFF1B3F6E), new(0xFF153359), new(0xFF0E2443)], PaintPlankton, DeckCentres.PaintGlowingOutlines),
-        new(new(0xFFA92B24), new(0xFF38342E), [new(0xFFFBEBC4), new(0xFFF3DBA6), new(0xFFE4C384)], PaintMap, DeckCentres.PaintTreasure),
-        new(new(0xFFDE3626), new(0xFF124A84), [new(0xFFCFF5EC), new(0xFFBFEFE5), new(0xFFA5E2D6)], null, DeckCentres.PaintAnimals),
+        new(Palette.Red, NearBlack, [SKColors.White, Ivory, new(0xFFF7EFDD)], null, CardCentreArt.PaintPeople),
+        new(new(0xFFE8362F), new(0xFF1F4FA8), [SKColors.White, SKColors.White, new(0xFFE6F6FC)], null, CardCentreArt.PaintSmilingSuits),
+        new(new(0xFFFF8C98), new(0xFFA5F1FF), [new(0xFF1B3F6E), new(0xFF153359), new(0xFF0E2443)], PaintPlanktonPattern,
+            CardCentreArt.PaintGlowingOutlines),
+        new(new(0xFFA92B24), new(0xFF38342E), [new(0xFFFBEBC4), new(0xFFF3DBA6), new(0xFFE4C384)], PaintTreasureMapPattern,
+            CardCentreArt.PaintTreasure),
+        new(new(0xFFDE3626), new(0xFF124A84), [new(0xFFCFF5EC), new(0xFFBFEFE5), new(0xFFA5E2D6)], null, CardCentreArt.PaintAnimals),
     ];
 
     /// <summary>Returns the look of a deck by its number, which counts from 1.</summary>
-    public static DeckStyle Of(int number) => all[number - 1];
+    public static DeckStyle GetByNumber(int number) => styles[number - 1];
 
     public SKColor GetColour(PokerSuit suit) => suit <= PokerSuit.Diamond ? Red : Black;
 
-    static void PaintPlankton(SKCanvas c)
+    static void PaintPlanktonPattern(SKCanvas c)
     {
         var random = new Random(3);
         for (var i = 0; i < 26; i++)
@@ -29,7 +31,7 @@ public sealed record DeckStyle(SKColor Red, SKColor Black, SKColor[] PaperColour
                 new SKColor(0xFF8FE9FF).A(.15f + random.NextSingle() * .4f));
     }
 
-    static void PaintMap(SKCanvas c)
+    static void PaintTreasureMapPattern(SKCanvas c)
     {
         var line = new SKColor(0xFFB98A4C);
         Ink.PaintLine(c, Ink.Box(5, 39, 86, 90, 6), line.A(.55f), 1.4f);

@@ -4,5 +4,5 @@ namespace Coralby.Game.Art;
 partial class Icons
 {
     /// <summary>Coloured icons first, signs after them.</summary>
-    public static IEnumerable<string> Names => colouredIcons.Keys.Concat(signs.Keys);
+    public static IEnumerable<string> Names => colouredIcons.Keys.Concat(whiteSymbols.Keys);
 }

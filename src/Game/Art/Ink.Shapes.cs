@@ -10,7 +10,7 @@ public static partial class Ink
     /// <summary>
     /// Parses a shape from SVG path data. Numbers can be inserted as they are, since the whole program runs with the invariant culture.
     /// </summary>
-    public static SKPath P(string svg) => SKPath.ParseSvgPathData(svg);
+    public static SKPath ParsePath(string pathData) => SKPath.ParseSvgPathData(pathData);
 
     /// <summary>A circle, or an ellipse when a second radius is given.</summary>
     public static SKPath Oval(float x, float y, float radiusX, float radiusY = 0)
@@ -21,15 +21,15 @@ public static partial class Ink
         return path.Detach();
     }
 
-    public static SKPath Box(float x, float y, float width, float height, float corner = 0)
+    public static SKPath Box(float x, float y, float width, float height, float cornerRadius = 0)
     {
         using var path = new SKPathBuilder();
-        path.AddRoundRect(new SKRect(x, y, x + width, y + height), corner, corner);
+        path.AddRoundRect(new SKRect(x, y, x + width, y + height), cornerRadius, cornerRadius);
         return path.Detach();
     }
 
     /// <summary>A star around the origin; <paramref name="innerRatio"/> is the inner radius as a fraction of the outer one.</summary>
-    public static SKPath Star(float radius, int points = 5, float innerRatio = .52f, float rounding = 0)
+    public static SKPath Star(float radius, int points = 5, float innerRatio = .52f, float cornerRadius = 0)
     {
         var corners = new SKPoint[points * 2];
         for (var i = 0; i < corners.Length; i++)
@@ -40,15 +40,15 @@ public static partial class Ink
         }
         using var path = new SKPathBuilder();
         path.AddPoly(corners, true);
-        return rounding > 0 ? path.Detach().Rounded(rounding) : path.Detach();
+        return cornerRadius > 0 ? path.Detach().Rounded(cornerRadius) : path.Detach();
     }
 
-    /// <summary>The outline of a thick line with round ends, so that <see cref="PaintBody"/> can paint it like any other shape.</summary>
-    public static SKPath ThickLine(string svg, float width)
+    /// <summary>The outline of a thick line with round ends, so that <see cref="PaintShaded"/> can paint it like any other shape.</summary>
+    public static SKPath ThickLine(string pathData, float width)
     {
         using var pen = Pen(SKColors.Black, width);
         using var path = new SKPathBuilder();
-        pen.GetFillPath(P(svg), path);
+        pen.GetFillPath(ParsePath(pathData), path);
         var outline = path.Detach();
         return outline.Simplify() ?? outline;
     }
@@ -63,10 +63,10 @@ public static partial class Ink
     /// Returns a copy that is scaled, then turned, then moved. <paramref name="scaleY"/> is the scale of the height, if it differs. To mirror
     /// a shape, pass a negative <paramref name="scale"/> and a positive <paramref name="scaleY"/>; otherwise the shape is also upside down.
     /// </summary>
-    public static SKPath At(this SKPath shape, float x, float y, float scale = 1, float turn = 0, float scaleY = 0)
+    public static SKPath PlacedAt(this SKPath shape, float x, float y, float scale = 1, float rotation = 0, float scaleY = 0)
     {
         var matrix = SKMatrix.CreateScale(scale, scaleY == 0 ? scale : scaleY)
-            .PostConcat(SKMatrix.CreateRotationDegrees(turn))
+            .PostConcat(SKMatrix.CreateRotationDegrees(rotation))
             .PostConcat(SKMatrix.CreateTranslation(x, y));
         var copy = new SKPath();
         shape.Transform(in matrix, copy);

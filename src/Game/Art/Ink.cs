@@ -11,12 +11,12 @@ public static partial class Ink
     /// Returns a lighter (above 0) or darker (below 0) colour. The hue shifts a little, so that shadows don't look dirty: yellow turns to orange,
     /// green to teal, blue to indigo. Reds and near-whites are also less saturated when darkened; otherwise their edges would be too strong.
     /// </summary>
-    public static SKColor Tone(SKColor colour, float change)
+    public static SKColor Tone(SKColor colour, float brightnessChange)
     {
         colour.ToHsl(out var hue, out var strength, out var light);
-        var amount = MathF.Abs(change);
+        var amount = MathF.Abs(brightnessChange);
         var turn = hue is > 25 and < 70 ? -22 : hue is >= 70 and < 170 ? 24 : hue is >= 170 and < 260 ? 14 : -10;
-        if (change < 0)
+        if (brightnessChange < 0)
         {
             if (light > 88) strength *= .6f;
             hue += turn * amount;
@@ -32,7 +32,7 @@ public static partial class Ink
     }
 
     /// <summary>The colour of the thin edge around a body. For gold it is lighter, since a darker one would look brown.</summary>
-    public static SKColor EdgeColour(SKColor colour)
+    public static SKColor GetEdgeColour(SKColor colour)
     {
         colour.ToHsl(out var hue, out _, out _);
         return Tone(colour, hue is > 33 and < 60 ? -.36f : -.45f);
@@ -41,20 +41,20 @@ public static partial class Ink
     /// <summary>The same colour with an opacity of 0 to 1.</summary>
     public static SKColor A(this SKColor colour, float opacity) => colour.WithAlpha((byte)(opacity * 255));
 
-    public static SKColor Mix(SKColor a, SKColor b, float part)
+    public static SKColor Mix(SKColor a, SKColor b, float shareOfB)
     {
-        return new(Part(a.Red, b.Red), Part(a.Green, b.Green), Part(a.Blue, b.Blue), Part(a.Alpha, b.Alpha));
+        return new(MixChannel(a.Red, b.Red), MixChannel(a.Green, b.Green), MixChannel(a.Blue, b.Blue), MixChannel(a.Alpha, b.Alpha));
 
-        byte Part(byte from, byte to) => (byte)(from + (to - from) * part);
+        byte MixChannel(byte from, byte to) => (byte)(from + (to - from) * shareOfB);
     }
 
     /// <summary>Moves, scales and turns everything that is drawn until the returned value is disposed.</summary>
-    public static SKAutoCanvasRestore Transform(this SKCanvas c, float x, float y, float scale = 1, float turn = 0)
+    public static SKAutoCanvasRestore Transform(this SKCanvas c, float x, float y, float scale = 1, float rotation = 0)
     {
         var before = new SKAutoCanvasRestore(c);
         c.Translate(x, y);
         c.Scale(scale);
-        c.RotateDegrees(turn);
+        c.RotateDegrees(rotation);
         return before;
     }
 
@@ -72,9 +72,9 @@ public static partial class Ink
     /// Paints at a fraction of the size and enlarges the result. For things that are blurred anyway: takes a tenth of the
     /// time, and nobody sees a difference.
     /// </summary>
-    public static void PaintCoarsely(SKCanvas c, SKRect area, float detail, Action<SKCanvas> paint)
+    public static void PaintCoarsely(SKCanvas c, SKRect area, float resolutionScale, Action<SKCanvas> paint)
     {
-        var scale = detail * MathF.Abs(c.TotalMatrix.ScaleX);
+        var scale = resolutionScale * MathF.Abs(c.TotalMatrix.ScaleX);
         var (width, height) = (Math.Max(1, (int)(area.Width * scale)), Math.Max(1, (int)(area.Height * scale)));
         // With only 8 bits per colour, enlarged skies and seas would show bands.
         using var small = SKSurface.Create(new SKImageInfo(width, height, SKColorType.RgbaF16));
@@ -124,25 +124,25 @@ public static partial class Ink
     /// Paints the body of every object: a darker edge of the same hue, a fill from light to dark, a shaded lower rim and a crisp lit upper
     /// rim. The width of the rims depends on that of the edge.
     /// </summary>
-    /// <param name="edge">The width of the edge. 0 = no edge.</param>
-    /// <param name="light">The opacity of the lit rim, 0 to 1.</param>
-    /// <param name="depth">How strong the shading is. 0 = one flat colour, 1 = as usual.</param>
-    public static void PaintBody(SKCanvas c, SKPath shape, SKColor colour, float edge = 2.4f, float light = .6f, float depth = 1,
-        SKColor? edgeColour = null)
+    /// <param name="edgeWidth">The width of the edge. 0 = no edge.</param>
+    /// <param name="highlightOpacity">The opacity of the lit rim, 0 to 1.</param>
+    /// <param name="shadingStrength">How strong the shading is. 0 = one flat colour, 1 = as usual.</param>
+    public static void PaintShaded(SKCanvas c, SKPath shape, SKColor colour, float edgeWidth = 2.4f, float highlightOpacity = .6f,
+        float shadingStrength = 1, SKColor? edgeColour = null)
     {
         var bounds = shape.Bounds;
-        if (edge > 0) PaintLine(c, shape, edgeColour ?? EdgeColour(colour), edge * 2);
-        using (var fill = VerticalGradient(bounds.Top, bounds.Bottom, Tone(colour, .3f * depth), colour,
-            Tone(colour, -.14f * depth))) c.DrawPath(shape, fill);
-        var rim = Math.Max(edge, 1.2f);
+        if (edgeWidth > 0) PaintLine(c, shape, edgeColour ?? GetEdgeColour(colour), edgeWidth * 2);
+        using (var fill = VerticalGradient(bounds.Top, bounds.Bottom, Tone(colour, .3f * shadingStrength), colour,
+            Tone(colour, -.14f * shadingStrength))) c.DrawPath(shape, fill);
+        var rim = Math.Max(edgeWidth, 1.2f);
         using var around = Box(bounds.Left - 40, bounds.Top - 40, bounds.Width + 80, bounds.Height + 80);
         using var inside = c.ClipTo(shape);
-        FillShape(c, around.Cut(shape.At(-rim * .5f, -rim * 1.9f)), Tone(colour, -.34f).A(.55f * depth), rim * .7f);
-        if (light > 0) FillShape(c, around.Cut(shape.At(rim * .35f, rim * 1.05f)), SKColors.White.A(light), rim * .18f);
+        FillShape(c, around.Cut(shape.PlacedAt(-rim * .5f, -rim * 1.9f)), Tone(colour, -.34f).A(.55f * shadingStrength), rim * .7f);
+        if (highlightOpacity > 0) FillShape(c, around.Cut(shape.PlacedAt(rim * .35f, rim * 1.05f)), SKColors.White.A(highlightOpacity), rim * .18f);
     }
 
     public static void PaintShadow(SKCanvas c, SKPath shape, float offsetY, float blur, float opacity = .3f, SKColor? colour = null) =>
-        FillShape(c, shape.At(0, offsetY), (colour ?? Palette.DeepBlue).A(opacity), blur);
+        FillShape(c, shape.PlacedAt(0, offsetY), (colour ?? Palette.DeepBlue).A(opacity), blur);
 
     /// <summary>
     /// Puts one soft shadow under everything that is drawn until the returned value is disposed. The drawing must lie within the area.
@@ -168,7 +168,8 @@ public static partial class Ink
         c.DrawPath(shape, pen);
     }
 
-    public static void PaintLine(SKCanvas c, string svg, SKColor colour, float width, float blur = 0) => PaintLine(c, P(svg), colour, width, blur);
+    public static void PaintLine(SKCanvas c, string pathData, SKColor colour, float width, float blur = 0) =>
+        PaintLine(c, ParsePath(pathData), colour, width, blur);
 
     /// <summary>A soft round light without edge, from the given colour to nothing.</summary>
     public static void PaintGlow(SKCanvas c, float x, float y, float radius, SKColor colour)
@@ -178,11 +179,11 @@ public static partial class Ink
     }
 
     /// <summary>An oval of reflected light, for large round things.</summary>
-    public static void PaintGleam(SKCanvas c, float x, float y, float radiusX, float radiusY, float turn = -28, float opacity = .85f) =>
-        FillShape(c, Oval(0, 0, radiusX, radiusY).At(x, y, 1, turn), SKColors.White.A(opacity));
+    public static void PaintGleam(SKCanvas c, float x, float y, float radiusX, float radiusY, float rotation = -28, float opacity = .85f) =>
+        FillShape(c, Oval(0, 0, radiusX, radiusY).PlacedAt(x, y, 1, rotation), SKColors.White.A(opacity));
 
     public static void PaintSparkle(SKCanvas c, float x, float y, float radius, SKColor? colour = null) =>
-        FillShape(c, sparkle.At(x, y, radius), colour ?? SKColors.White);
+        FillShape(c, sparkle.PlacedAt(x, y, radius), colour ?? SKColors.White);
 
-    static readonly SKPath sparkle = P("M0,-1 C.12,-.2 .2,-.12 1,0 C.2,.12 .12,.2 0,1 C-.12,.2 -.2,.12 -1,0 C-.2,-.12 -.12,-.2 0,-1Z");
+    static readonly SKPath sparkle = ParsePath("M0,-1 C.12,-.2 .2,-.12 1,0 C.2,.12 .12,.2 0,1 C-.12,.2 -.2,.12 -1,0 C-.2,-.12 -.12,-.2 0,-1Z");
 }

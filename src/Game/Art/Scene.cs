@@ -5,13 +5,14 @@ using static Coralby.Game.Art.Palette;
 namespace Coralby.Game.Art;
 
 /// <summary>The look of a table background: its colours, what stands on the far ridges, and its garden.</summary>
-/// <param name="Water">The colours from the surface to the horizon, where the water is light again.</param>
-/// <param name="Sand">The colours of the far sand, the near sand and the shade at the foot, then that of the ripples.</param>
-/// <param name="PaintBehind">Paints the garden, whose foot is then covered by a swell of sand.</param>
-/// <param name="PaintInFront">Paints the things that lie on that swell.</param>
-/// <param name="PaintBeside">Paints what a wider window shows at both sides of the garden.</param>
-sealed record TableSea(SKColor[] Water, SKColor FarReef, SKColor NearReef, SKColor Mist, SKColor Light, SKColor[] Sand, SKPath Far,
-    Action<SKCanvas, TableSea> PaintBehind, Action<SKCanvas, TableSea> PaintInFront, Action<SKCanvas, TableSea> PaintBeside);
+/// <param name="WaterColours">The colours from the surface to the horizon, where the water is light again.</param>
+/// <param name="SandColours">The colours of the far sand, the near sand and the shade at the foot, then that of the ripples.</param>
+/// <param name="PaintGarden">Paints the garden, whose foot is then covered by a swell of sand.</param>
+/// <param name="PaintForeground">Paints the things that lie on that swell.</param>
+/// <param name="PaintSideGardens">Paints what a wider window shows at both sides of the garden.</param>
+sealed record SeaSceneStyle(SKColor[] WaterColours, SKColor FarReef, SKColor NearReef, SKColor Mist, SKColor Light, SKColor[] SandColours,
+    SKPath FarLandmark,
+    Action<SKCanvas, SeaSceneStyle> PaintGarden, Action<SKCanvas, SeaSceneStyle> PaintForeground, Action<SKCanvas, SeaSceneStyle> PaintSideGardens);
 
 /// <summary>
 /// The sea behind the table: light from above, pale reefs far away, a sand floor with a garden. All strong colour stays low
@@ -21,16 +22,16 @@ public static class Scene
 {
     public const float Width = 750, Height = 1334;
 
-    static readonly TableSea[] all =
+    static readonly SeaSceneStyle[] seaStyles =
     [
         // a bright morning, and a chest that somebody left open
         new([new(0xFF7FE3EC), new(0xFF3CB8D8), new(0xFF2298C8), new(0xFF38B4D2), new(0xFF62CFDD)], new(0xFF2EA6CC), new(0xFF2191BB), new(0xFF5CCBDB),
             new(0xFFD8FBFF),
-            [new(0xFFFBEBC0), new(0xFFEFD08D), new(0xFFB99F7C), new(0xFFC99E5C)], Garden.FarCoral, PaintReef, PaintTreasure, PaintReefBeside),
+            [new(0xFFFBEBC0), new(0xFFEFD08D), new(0xFFB99F7C), new(0xFFC99E5C)], SeaGardenArt.FarCoral, PaintReef, PaintTreasure, PaintSideReefs),
         // an evening over a town that sank long ago
         new([new(0xFFFFD3A6), new(0xFFF4978F), new(0xFF9A6BC4), new(0xFF7E78D6), new(0xFFB79BE6)], new(0xFF8268C4), new(0xFF6B57B4), new(0xFFA48CE0),
             new(0xFFFFE9C4),
-            [new(0xFFFBDDD6), new(0xFFE3B3C6), new(0xFF9C7FA8), new(0xFFB9809F)], Garden.FarTemple,
+            [new(0xFFFBDDD6), new(0xFFE3B3C6), new(0xFF9C7FA8), new(0xFFB9809F)], SeaGardenArt.FarTemple,
             (c, _) => Sea.Tank.PaintItems(c, """
                 column 44 66 .62 F6D9C8 0 1 -4
                 column 706 62 .58 F6D9C8 0 2 5
@@ -72,7 +73,7 @@ public static class Scene
 
     /// <summary>A background of any size. The floor keeps its distance from the lower edge, and continues to both sides.</summary>
     public static Painting Background(int number, float height = Height, float width = Width) =>
-        new(width, height, c => Paint(c, all[number - 1], height, (width - Width) / 2));
+        new(width, height, c => Paint(c, seaStyles[number - 1], height, (width - Width) / 2));
 
     /// <summary>
     /// Returns the height in which a sea is painted for a window of this height. It grows in steps, and the surplus lies outside the
@@ -85,28 +86,30 @@ public static class Scene
     }
 
     /// <summary>The background as a picture, painted once for each size.</summary>
-    public static Picture Picture(int number, float height, float width = Width)
+    public static Picture GetPicture(int number, float height, float width = Width)
     {
         var name = $"ui_background_0{number}";
-        return (width, height) == (Width, Height) ? Pictures.Get(name) : Pictures.Of($"{name} {width} {height}", Background(number, height, width));
+        return (width, height) == (Width, Height) ? PictureLibrary.Get(name)
+            : PictureLibrary.GetOrAdd($"{name} {width} {height}", Background(number, height, width));
     }
 
-    /// <param name="sideWidth">How far the background extends beyond the middle on both sides.</param>
-    static void Paint(SKCanvas c, TableSea sea, float height, float sideWidth)
+    /// <param name="extraSideWidth">How far the background extends beyond the middle on both sides.</param>
+    static void Paint(SKCanvas c, SeaSceneStyle style, float height, float extraSideWidth)
     {
-        var floor = height - 254;
-        c.Translate(sideWidth, 0);
-        Ink.PaintCoarsely(c, new(-sideWidth, 0, Width + sideWidth, height), .25f, coarseCanvas => PaintWater(coarseCanvas, sea, height, sideWidth));
-        Ink.PaintCoarsely(c, new(-sideWidth, floor - 480, Width + sideWidth, height), .5f, coarseCanvas =>
-            PaintReefs(coarseCanvas, sea, height, floor, sideWidth));
-        PaintSand(c, sea, height, floor, sideWidth);
-        c.Translate(0, floor);
-        if (sideWidth > 0) sea.PaintBeside(c, sea);
-        sea.PaintBehind(c, sea);
-        PaintSwell(c, sea, sideWidth);
-        sea.PaintInFront(c, sea);
+        var floorY = height - 254;
+        c.Translate(extraSideWidth, 0);
+        Ink.PaintCoarsely(c, new(-extraSideWidth, 0, Width + extraSideWidth, height), .25f, coarseCanvas =>
+            PaintWater(coarseCanvas, style, height, extraSideWidth));
+        Ink.PaintCoarsely(c, new(-extraSideWidth, floorY - 480, Width + extraSideWidth, height), .5f, coarseCanvas =>
+            PaintReefs(coarseCanvas, style, height, floorY, extraSideWidth));
+        PaintSand(c, style, height, floorY, extraSideWidth);
+        c.Translate(0, floorY);
+        if (extraSideWidth > 0) style.PaintSideGardens(c, style);
+        style.PaintGarden(c, style);
+        PaintSwell(c, style, extraSideWidth);
+        style.PaintForeground(c, style);
         foreach (var (x, y, radius) in new[] { (120f, -190f, 9f), (138, -226, 6), (112, -262, 4.5f), (642, -160, 8), (660, -200, 5.5f), (650, -236, 4) })
-            Garden.PaintBubble(c, x, y, radius);
+            SeaGardenArt.PaintBubble(c, x, y, radius);
     }
 
     /// <summary>
@@ -114,20 +117,20 @@ public static class Scene
     /// middle; with side -1, it leads to the left edge. It runs in waves of uneven width and height, and its outer end lies outside the window.
     /// </summary>
     /// <param name="y">The y of the line at that edge.</param>
-    /// <param name="low">The y of the deepest troughs, with y running down.</param>
-    /// <param name="high">The y of the highest crests.</param>
-    static string WavesSvg(int side, float y, float low, float high, float sideWidth, int seed)
+    /// <param name="troughY">The y of the deepest troughs, with y running down.</param>
+    /// <param name="crestY">The y of the highest crests.</param>
+    static string CreateWavePathData(int sideSign, float y, float troughY, float crestY, float extraSideWidth, int seed)
     {
         var random = new Random(seed);
-        var edge = side > 0 ? Width : 0;
+        var edge = sideSign > 0 ? Width : 0;
         var knots = new List<SKPoint> { new(edge, y) };
-        for (var i = 0; knots[^1].X * side < edge + sideWidth + 40; i++)
+        for (var i = 0; knots[^1].X * sideSign < edge + extraSideWidth + 40; i++)
         {
-            var x = knots[^1].X + side * (170 + 190 * random.NextSingle());
+            var x = knots[^1].X + sideSign * (170 + 190 * random.NextSingle());
             var isTrough = i % 2 == 0;
-            knots.Add(new(x, isTrough ? low - 24 * random.NextSingle() : high + (low - high) * .5f * random.NextSingle()));
+            knots.Add(new(x, isTrough ? troughY - 24 * random.NextSingle() : crestY + (troughY - crestY) * .5f * random.NextSingle()));
         }
-        if (side < 0) knots.Reverse();
+        if (sideSign < 0) knots.Reverse();
         var line = $"L{knots[0].X},{knots[0].Y}";
         for (var i = 1; i < knots.Count; i++)
         {
@@ -137,119 +140,124 @@ public static class Scene
         return line;
     }
 
-    static void PaintWater(SKCanvas c, TableSea sea, float height, float sideWidth)
+    static void PaintWater(SKCanvas c, SeaSceneStyle style, float height, float extraSideWidth)
     {
-        using (var water = SKShader.CreateLinearGradient(new(0, 0), new(0, height), sea.Water, [0, .2f, .5f, .74f, .82f], SKShaderTileMode.Clamp))
+        using (var water = SKShader.CreateLinearGradient(new(0, 0), new(0, height), style.WaterColours, [0, .2f, .5f, .74f, .82f],
+            SKShaderTileMode.Clamp))
         using (var fill = new SKPaint { Shader = water }) c.DrawPaint(fill);
-        using (var glow = Ink.RadialGradient(Width * .42f, -60, 620, SKColors.White.A(.75f), sea.Light.A(.25f), SKColors.White.A(0)))
-            c.DrawRect(-sideWidth, 0, Width + 2 * sideWidth, 640, glow);
+        using (var glow = Ink.RadialGradient(Width * .42f, -60, 620, SKColors.White.A(.75f), style.Light.A(.25f), SKColors.White.A(0)))
+            c.DrawRect(-extraSideWidth, 0, Width + 2 * extraSideWidth, 640, glow);
         foreach (var (turn, wide, strength) in new[] { (55f, 8f, .12f), (43, 6, .16f), (30, 5, .2f), (17, 9, .26f), (3, 4, .16f), (-8, 8, .24f), (-22, 5, .2f),
             (-33, 7, .16f), (-45, 8, .14f), (-56, 6, .12f) })
         {
             using var shaft = Ink.VerticalGradient(-20, height * .7f, SKColors.White.A(strength), SKColors.White.A(strength * .45f), SKColors.White.A(0));
             using var soft = shaft.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14);
-            c.DrawPath(Ink.P($"M0,0 L{-wide * 29},2400 L{wide * 29},2400Z").At(Width * .42f, -420, 1, turn), shaft);
+            c.DrawPath(Ink.ParsePath($"M0,0 L{-wide * 29},2400 L{wide * 29},2400Z").PlacedAt(Width * .42f, -420, 1, turn), shaft);
         }
     }
 
     /// <summary>Two reefs, only a little darker than the water, that fade into it at the foot.</summary>
-    static void PaintReefs(SKCanvas c, TableSea sea, float height, float floor, float sideWidth)
+    static void PaintReefs(SKCanvas c, SeaSceneStyle style, float height, float floorY, float extraSideWidth)
     {
-        PaintRidge(c, sea, sea.FarReef, 0, 5, floor, height, sideWidth,
+        PaintRidge(c, style, style.FarReef, 0, 5, floorY, height, extraSideWidth,
             [(70, 1.3f), (660, 1.5f), (-390, 1.1f), (-1010, 1.4f), (1170, 1.3f), (1640, 1)], [20, 730, -440, 1120]);
-        PaintRidge(c, sea, sea.NearReef, 1, 2.5f, floor, height, sideWidth,
+        PaintRidge(c, style, style.NearReef, 1, 2.5f, floorY, height, extraSideWidth,
             [(150, 1.1f), (590, 1.2f), (-250, .8f), (-760, 1.2f), (1010, .9f), (1480, 1.2f)], [40, 700, -800, 1520]);
-        foreach (var (x, y, scale) in new[] { (250f, floor - 210, .34f), (292, floor - 232, .26f), (280, floor - 190, .22f), (480, floor - 150, .3f) })
-            Ink.FillShape(c, farFish.At(x, y, scale), Ink.Tone(sea.NearReef, -.08f).A(.6f), 1);
+        foreach (var (x, y, scale) in new[] { (250f, floorY - 210, .34f), (292, floorY - 232, .26f), (280, floorY - 190, .22f),
+            (480, floorY - 150, .3f) })
+            Ink.FillShape(c, farFish.PlacedAt(x, y, scale), Ink.Tone(style.NearReef, -.08f).A(.6f), 1);
     }
 
-    static void PaintRidge(SKCanvas c, TableSea sea, SKColor colour, int row, float blur, float floor, float height, float sideWidth,
-        (float X, float Scale)[] landmarks, float[] kelp)
+    static void PaintRidge(SKCanvas c, SeaSceneStyle style, SKColor colour, int row, float blur, float floorY, float height, float extraSideWidth,
+        (float X, float Scale)[] landmarks, float[] kelpPositions)
     {
-        var y = floor - 90 + row * 52;
+        var y = floorY - 90 + row * 52;
         var (low, high, top) = (y + 130, y + 80, y - 90 + row * 25);
-        var ridge = $"M{-sideWidth - 600},{height} {WavesSvg(-1, y - 20, low, high, sideWidth, 11 + row)} C60,{y - 170 + row * 60} 120,{y - 130} 210,{y - 10} C270,{y + 60} 310,{y + 120} 390,{y + 130} C470,{y + 120} 520,{y - 20} 590,{y - 110 + row * 40} C680,{y - 190 + row * 50} 720,{y - 130} 750,{y - 90} {WavesSvg(1, y - 90, low, high, sideWidth, 21 + row)} L{Width + sideWidth + 600},{height}Z";
+        var ridge = $"M{-extraSideWidth - 600},{height} {CreateWavePathData(-1, y - 20, low, high, extraSideWidth, 11 + row)} C60,{y - 170 + row * 60} 120,{y - 130} 210,{y - 10} C270,{y + 60} 310,{y + 120} 390,{y + 130} C470,{y + 120} 520,{y - 20} 590,{y - 110 + row * 40} C680,{y - 190 + row * 50} 720,{y - 130} 750,{y - 90} {CreateWavePathData(1, y - 90, low, high, extraSideWidth, 21 + row)} L{Width + extraSideWidth + 600},{height}Z";
         // Each landmark beside the middle gets a hill to stand on.
-        if (sideWidth > 0)
-            foreach (var (x, scale) in landmarks.Where(static thing => thing.X is < 0 or > Width))
+        if (extraSideWidth > 0)
+            foreach (var (x, scale) in landmarks.Where(static landmark => landmark.X is < 0 or > Width))
                 ridge += $" M{x - 330 * scale},{height} V{low} C{x - 150 * scale},{low} {x - 130 * scale},{top} {x},{top} S{x + 170 * scale},{low} {x + 330 * scale},{low} V{height}Z";
-        using (var fill = Ink.VerticalGradient(floor - 230 + row * 60, floor + 10 + row * 30, colour, colour, sea.Mist))
-        using (fill.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur)) c.DrawPath(Ink.P(ridge), fill);
-        foreach (var (x, scale) in landmarks) Ink.FillShape(c, sea.Far.At(x, y - 60 + row * 20, scale), colour, blur);
-        foreach (var x in kelp) Garden.PaintKelp(c, x, y, 260 - row * 60, colour, 1, blur);
+        using (var fill = Ink.VerticalGradient(floorY - 230 + row * 60, floorY + 10 + row * 30, colour, colour, style.Mist))
+        using (fill.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur)) c.DrawPath(Ink.ParsePath(ridge), fill);
+        foreach (var (x, scale) in landmarks) Ink.FillShape(c, style.FarLandmark.PlacedAt(x, y - 60 + row * 20, scale), colour, blur);
+        foreach (var x in kelpPositions) SeaGardenArt.PaintKelp(c, x, y, 260 - row * 60, colour, 1, blur);
     }
 
-    static readonly SKPath farFish = Ink.Join(Ink.P("M-40,0 C-30,-24 16,-24 32,0 C16,24 -30,24 -40,0Z"),
-        Ink.P("M24,0 L50,-18 L46,0 L50,18Z").Rounded(5));
+    static readonly SKPath farFish = Ink.Join(Ink.ParsePath("M-40,0 C-30,-24 16,-24 32,0 C16,24 -30,24 -40,0Z"),
+        Ink.ParsePath("M24,0 L50,-18 L46,0 L50,18Z").Rounded(5));
 
-    static void PaintSand(SKCanvas c, TableSea sea, float height, float floor, float sideWidth)
+    static void PaintSand(SKCanvas c, SeaSceneStyle style, float height, float floorY, float extraSideWidth)
     {
-        var sand = Ink.P($"M{-sideWidth - 600},{height} {WavesSvg(-1, floor + 8, floor + 14, floor - 14, sideWidth, 31)} C120,{floor - 34} 240,{floor + 20} 380,{floor + 4} C520,{floor - 14} 640,{floor - 26} 750,{floor + 6} {WavesSvg(1, floor + 6, floor + 14, floor - 14, sideWidth, 41)} L{Width + sideWidth + 600},{height}Z");
-        using (var fill = Ink.VerticalGradient(floor - 20, floor + 170, sea.Sand[..3])) c.DrawPath(sand, fill);
+        var sand = Ink.ParsePath($"M{-extraSideWidth - 600},{height} {CreateWavePathData(-1, floorY + 8, floorY + 14, floorY - 14, extraSideWidth, 31)} C120,{floorY - 34} 240,{floorY + 20} 380,{floorY + 4} C520,{floorY - 14} 640,{floorY - 26} 750,{floorY + 6} {CreateWavePathData(1, floorY + 6, floorY + 14, floorY - 14, extraSideWidth, 41)} L{Width + extraSideWidth + 600},{height}Z");
+        using (var fill = Ink.VerticalGradient(floorY - 20, floorY + 170, style.SandColours[..3])) c.DrawPath(sand, fill);
         Ink.PaintLine(c, sand, SKColors.White.A(.6f), 4);
         foreach (var (x, y, length) in new[] { (230f, 34f, 90f), (420, 26, 120), (330, 58, 110), (540, 48, 70), (-190, 38, 110), (-700, 30, 90), (-760, 52, 120),
             (960, 34, 120), (1340, 40, 100), (1700, 30, 90) })
-            Ink.PaintLine(c, $"M{x},{floor + y} q{length / 4},-7 {length / 2},0 t{length / 2},0", sea.Sand[3].A(.45f), 3.4f);
+            Ink.PaintLine(c, $"M{x},{floorY + y} q{length / 4},-7 {length / 2},0 t{length / 2},0", style.SandColours[3].A(.45f), 3.4f);
     }
 
     // Paints a swell of sand that covers the feet of the garden and everything below them.
-    static void PaintSwell(SKCanvas c, TableSea sea, float sideWidth)
+    static void PaintSwell(SKCanvas c, SeaSceneStyle style, float extraSideWidth)
     {
-        using var swell = Ink.VerticalGradient(40, 250, Ink.Mix(sea.Sand[0], sea.Sand[1], .4f), Ink.Tone(sea.Sand[1], -.05f), sea.Sand[2]);
-        c.DrawPath(Ink.P($"M{-sideWidth - 600},300 {WavesSvg(-1, 58, 84, 50, sideWidth, 51)} C30,42 70,54 110,50 C170,44 230,100 375,100 S590,44 650,50 C690,56 720,44 750,54 {WavesSvg(1, 54, 84, 50, sideWidth, 61)} L{Width + sideWidth + 600},300Z"), swell);
+        using var swell = Ink.VerticalGradient(40, 250, Ink.Mix(style.SandColours[0], style.SandColours[1], .4f),
+            Ink.Tone(style.SandColours[1], -.05f), style.SandColours[2]);
+        c.DrawPath(Ink.ParsePath($"M{-extraSideWidth - 600},300 {CreateWavePathData(-1, 58, 84, 50, extraSideWidth, 51)} C30,42 70,54 110,50 C170,44 230,100 375,100 S590,44 650,50 C690,56 720,44 750,54 {CreateWavePathData(1, 54, 84, 50, extraSideWidth, 61)} L{Width + extraSideWidth + 600},300Z"), swell);
     }
 
-    static void PaintReef(SKCanvas c, TableSea sea)
+    static void PaintReef(SKCanvas c, SeaSceneStyle style)
     {
         SKColor kelp = new(0xFF2FAE7C), grass = new(0xFF63C46A), rock = new(0xFF8DB7C9);
-        Garden.PaintKelp(c, 26, 40, 220, kelp);
-        Garden.PaintKelp(c, 74, 30, 140, grass, -1);
-        Garden.PaintKelp(c, 728, 40, 250, kelp);
-        Garden.PaintKelp(c, 690, 30, 130, grass, -1);
-        PaintContactShadows(c, sea, (128, 36, 44), (190, 46, 34), (590, 46, 34), (648, 40, 54));
-        Garden.PaintBranchCoral(c, 122, 34, 1.05f, Coral);
-        Garden.PaintTubeCoral(c, 644, 36, 1.05f, new(0xFFA77BE8));
-        Garden.PaintRock(c, 40, 62, 130, 66, rock);
-        Garden.PaintRock(c, 716, 62, 120, 74, rock);
-        Garden.PaintBranchCoral(c, 586, 44, .6f, new(0xFFFF9FBE));
-        Garden.PaintTubeCoral(c, 186, 44, .56f, Gold);
+        SeaGardenArt.PaintKelp(c, 26, 40, 220, kelp);
+        SeaGardenArt.PaintKelp(c, 74, 30, 140, grass, -1);
+        SeaGardenArt.PaintKelp(c, 728, 40, 250, kelp);
+        SeaGardenArt.PaintKelp(c, 690, 30, 130, grass, -1);
+        PaintContactShadows(c, style, (128, 36, 44), (190, 46, 34), (590, 46, 34), (648, 40, 54));
+        SeaGardenArt.PaintBranchCoral(c, 122, 34, 1.05f, Coral);
+        SeaGardenArt.PaintTubeCoral(c, 644, 36, 1.05f, new(0xFFA77BE8));
+        SeaGardenArt.PaintRock(c, 40, 62, 130, 66, rock);
+        SeaGardenArt.PaintRock(c, 716, 62, 120, 74, rock);
+        SeaGardenArt.PaintBranchCoral(c, 586, 44, .6f, new(0xFFFF9FBE));
+        SeaGardenArt.PaintTubeCoral(c, 186, 44, .56f, Gold);
     }
 
-    static void PaintReefBeside(SKCanvas c, TableSea sea)
+    static void PaintSideReefs(SKCanvas c, SeaSceneStyle style)
     {
         SKColor kelp = new(0xFF2FAE7C), grass = new(0xFF63C46A), rock = new(0xFF8DB7C9), lilac = new(0xFFA77BE8), rose = new(0xFFFF9FBE);
-        Garden.PaintKelp(c, -520, 44, 190, kelp, -1);
-        Garden.PaintKelp(c, -476, 40, 120, grass);
-        Garden.PaintKelp(c, 1196, 44, 230, kelp);
-        Garden.PaintKelp(c, 1620, 44, 150, grass, -1);
-        PaintContactShadows(c, sea, (-140, 50, 34), (-580, 50, 50), (-930, 50, 44), (860, 48, 30), (1130, 50, 50), (1560, 50, 44));
-        Garden.PaintTubeCoral(c, -140, 50, .62f, rose);
-        Garden.PaintRock(c, -500, 66, 150, 62, rock);
-        Garden.PaintBranchCoral(c, -590, 52, .95f, lilac);
-        Garden.PaintBranchCoral(c, -930, 52, .8f, Gold);
-        Garden.PaintTubeCoral(c, -1000, 52, .9f, Coral);
-        Garden.PaintBranchCoral(c, 862, 48, .55f, Gold);
-        Garden.PaintTubeCoral(c, 1128, 50, .9f, Coral);
-        Garden.PaintRock(c, 1206, 64, 120, 56, rock);
-        Garden.PaintBranchCoral(c, 1560, 52, 1, rose);
-        Garden.PaintTubeCoral(c, 1650, 52, .6f, lilac);
-        Garden.PaintRock(c, 1850, 64, 140, 70, rock);
+        SeaGardenArt.PaintKelp(c, -520, 44, 190, kelp, -1);
+        SeaGardenArt.PaintKelp(c, -476, 40, 120, grass);
+        SeaGardenArt.PaintKelp(c, 1196, 44, 230, kelp);
+        SeaGardenArt.PaintKelp(c, 1620, 44, 150, grass, -1);
+        PaintContactShadows(c, style, (-140, 50, 34), (-580, 50, 50), (-930, 50, 44), (860, 48, 30), (1130, 50, 50), (1560, 50, 44));
+        SeaGardenArt.PaintTubeCoral(c, -140, 50, .62f, rose);
+        SeaGardenArt.PaintRock(c, -500, 66, 150, 62, rock);
+        SeaGardenArt.PaintBranchCoral(c, -590, 52, .95f, lilac);
+        SeaGardenArt.PaintBranchCoral(c, -930, 52, .8f, Gold);
+        SeaGardenArt.PaintTubeCoral(c, -1000, 52, .9f, Coral);
+        SeaGardenArt.PaintBranchCoral(c, 862, 48, .55f, Gold);
+        SeaGardenArt.PaintTubeCoral(c, 1128, 50, .9f, Coral);
+        SeaGardenArt.PaintRock(c, 1206, 64, 120, 56, rock);
+        SeaGardenArt.PaintBranchCoral(c, 1560, 52, 1, rose);
+        SeaGardenArt.PaintTubeCoral(c, 1650, 52, .6f, lilac);
+        SeaGardenArt.PaintRock(c, 1850, 64, 140, 70, rock);
     }
 
     /// <summary>Shadows where things touch the sand. Without them, the things would seem to float.</summary>
-    static void PaintContactShadows(SKCanvas c, TableSea sea, params ReadOnlySpan<(float X, float Y, float Radius)> places)
+    static void PaintContactShadows(SKCanvas c, SeaSceneStyle style, params ReadOnlySpan<(float X, float Y, float Radius)> shadows)
     {
-        foreach (var (x, y, radius) in places) Ink.FillShape(c, Ink.Oval(x, y, radius, radius * .2f), Ink.Tone(sea.Sand[3], -.25f).A(.42f), 4);
+        foreach (var (x, y, radius) in shadows)
+            Ink.FillShape(c, Ink.Oval(x, y, radius, radius * .2f), Ink.Tone(style.SandColours[3], -.25f).A(.42f), 4);
     }
 
-    static void PaintTreasure(SKCanvas c, TableSea sea)
+    static void PaintTreasure(SKCanvas c, SeaSceneStyle style)
     {
-        PaintContactShadows(c, sea, (262, 58, 24), (398, 58, 66), (506, 54, 24));
+        PaintContactShadows(c, style, (262, 58, 24), (398, 58, 66), (506, 54, 24));
         Icons.Draw(c, Icon.OpenChest, 392, 16, 92, -7);
-        using (var fill = Ink.VerticalGradient(44, 74, Ink.Mix(sea.Sand[0], sea.Sand[1], .45f), Ink.Mix(sea.Sand[0], sea.Sand[1], .75f), sea.Sand[1].A(0)))
-            c.DrawPath(Ink.P("M326,76 C350,42 372,50 396,46 C424,42 440,50 466,76Z"), fill);
-        Icons.PaintLyingCoin(c, 338, 62, 11);
-        Icons.PaintLyingCoin(c, 452, 66, 10);
+        using (var fill = Ink.VerticalGradient(44, 74, Ink.Mix(style.SandColours[0], style.SandColours[1], .45f),
+            Ink.Mix(style.SandColours[0], style.SandColours[1], .75f), style.SandColours[1].A(0)))
+            c.DrawPath(Ink.ParsePath("M326,76 C350,42 372,50 396,46 C424,42 440,50 466,76Z"), fill);
+        Icons.PaintFlatCoin(c, 338, 62, 11);
+        Icons.PaintFlatCoin(c, 452, 66, 10);
         using (c.Transform(262, 40, .43f)) Creatures.PaintStarfish(c, Coral);
         using (c.Transform(506, 36, .4f)) Creatures.PaintShell(c, Pink);
     }

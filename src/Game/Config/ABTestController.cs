@@ -142,9 +142,9 @@ public sealed partial class ABTestController(ABTestCallbacks callbacks) : BaseSa
         or FeatureConfigEnum.AB_QuickPlay or FeatureConfigEnum.AB_ConfigSeed or FeatureConfigEnum.AB_CardArray;
 
     /// <summary>Stores the device's group in a test; true if it has changed. While none is stored, initialGroupId overrides the settings.</summary>
-    bool Update(FeatureConfigEnum test, bool allowChange = true, int? initialGroupId = null)
+    bool Update(FeatureConfigEnum abTestKey, bool allowChange = true, int? initialGroupId = null)
     {
-        var found = GetABTestInstanceData(test)!;
+        var found = GetABTestInstanceData(abTestKey)!;
         if (!recordData.abTestDict.TryGetValue(found.name, out var stored))
         {
             found.logicGroupId = initialGroupId ?? found.logicGroupId;

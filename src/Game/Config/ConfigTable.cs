@@ -26,7 +26,7 @@ public sealed partial class ConfigTable<T>(Func<T, int>? keySelector) : IConfigT
         if (Array.IndexOf(columns, -1) >= 0) return;
 
         var make = ConstructorInvoker.Create(constructor);
-        var forms = Array.ConvertAll(fields, static field => Cell.GetParser(field.ParameterType));
+        var forms = Array.ConvertAll(fields, static field => CellParsers.GetParser(field.ParameterType));
         var values = new object?[fields.Length];
         foreach (var row in csv.Rows)
         {
@@ -40,7 +40,7 @@ public sealed partial class ConfigTable<T>(Func<T, int>? keySelector) : IConfigT
             {
                 var cell = columns[i] < row.Cells.Length ? row.Cells[columns[i]] : "";
                 values[i] = forms[i].Read(cell);
-                if (values[i] == null) errors.Add(new(csv.File, row.Number, fields[i].Name!, $"\"{cell}\" is not {forms[i].Wanted}."));
+                if (values[i] == null) errors.Add(new(csv.File, row.Number, fields[i].Name!, $"\"{cell}\" is not {forms[i].Requirement}."));
             }
             if (Array.IndexOf(values, null) >= 0) continue;
             var made = (T)make.Invoke(values.AsSpan());
@@ -51,10 +51,10 @@ public sealed partial class ConfigTable<T>(Func<T, int>? keySelector) : IConfigT
     }
 
     /// <summary>Adds one row. The file and number are named if it has an error.</summary>
-    public void Add(T row, string file, int number)
+    public void Add(T row, string fileName, int number)
     {
         rows.Add(row);
-        rowLocations.Add((file, number));
+        rowLocations.Add((fileName, number));
     }
 
     public object CreateRowCollection() => keySelector == null

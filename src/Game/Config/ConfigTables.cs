@@ -9,7 +9,7 @@ public sealed class ConfigTables
     /// <summary>The file to correct if a setting has an error. The build enciphers it as FeatureConfig.bytes, which the game reads.</summary>
     const string SettingsFileName = "FeatureConfig.csv";
 
-    static readonly Lazy<Task<ConfigTables>> shipped = new(() => Task.Run(() => Read(Path.Combine(AppContext.BaseDirectory, "content"))));
+    static readonly Lazy<Task<ConfigTables>> shippedTables = new(() => Task.Run(() => Read(Path.Combine(AppContext.BaseDirectory, "content"))));
 
     readonly Dictionary<Type, IConfigTable> tables = [];
     readonly Dictionary<string, string> settingsFileTexts = [];
@@ -61,21 +61,21 @@ public sealed class ConfigTables
     }
 
     /// <summary>The tables in the program's folder. Throws if they have errors.</summary>
-    public static ConfigTables Shipped => shipped.Value.GetAwaiter().GetResult();
+    public static ConfigTables Shipped => shippedTables.Value.GetAwaiter().GetResult();
 
     /// <summary>Starts to read the tables on another thread, so that they are ready when the game needs them.</summary>
-    public static void Preload() => _ = shipped.Value;
+    public static void Preload() => _ = shippedTables.Value;
 
-    public static ConfigTables Read(string folder)
+    public static ConfigTables Read(string contentFolder)
     {
         var result = new ConfigTables();
         var errors = new List<ConfigError>();
-        result.ReadSettings(Path.Combine(folder, "settings"), errors);
+        result.ReadSettings(Path.Combine(contentFolder, "settings"), errors);
         foreach (var table in result.tables.Values)
         {
             if (table is ConfigTable<FeatureConfig>) continue;
-            var files = table is ConfigTable<TextConfig> ? GetCsvFiles(Path.Combine(folder, "texts"))
-                : [Path.Combine(folder, "tables", table.Name + ".csv")];
+            var files = table is ConfigTable<TextConfig> ? GetCsvFiles(Path.Combine(contentFolder, "texts"))
+                : [Path.Combine(contentFolder, "tables", table.Name + ".csv")];
             foreach (var file in files)
             {
                 if (File.Exists(file)) table.Add(Csv.Read(Path.GetFileName(file), File.ReadAllText(file)), errors);
@@ -97,22 +97,22 @@ public sealed class ConfigTables
 
     public IReadOnlyList<T> GetRows<T>() where T : class => GetTable<T>().Rows;
 
-    void ReadSettings(string folder, List<ConfigError> errors)
+    void ReadSettings(string settingsFolder, List<ConfigError> errors)
     {
-        TryReadFile("ads_revenue_segment.csv", file =>
+        TryReadFile("ads_revenue_segment.csv", filePath =>
         {
-            settingsFileTexts["ads_revenue_segment"] = File.ReadAllText(file);
-            ReadRows<AdsRevenueSegment>(file);
+            settingsFileTexts["ads_revenue_segment"] = File.ReadAllText(filePath);
+            ReadRows<AdsRevenueSegment>(filePath);
         }, isRequired: false);
         // Optional: only developers look at it.
-        var buildInfo = Path.Combine(folder, "BuildInfo.json");
+        var buildInfo = Path.Combine(settingsFolder, "BuildInfo.json");
         if (File.Exists(buildInfo)) settingsFileTexts["BuildInfo"] = File.ReadAllText(buildInfo);
-        TryReadFile("EventTokens.csv", file => EventTokens = ReadRows<EventToken>(file), isRequired: false);
-        TryReadFile("WhiteList.bytes", file => settingsFileTexts["WhiteList"] = Decrypt(file), isRequired: false);
-        TryReadFile("FeatureConfig.bytes", file =>
+        TryReadFile("EventTokens.csv", filePath => EventTokens = ReadRows<EventToken>(filePath), isRequired: false);
+        TryReadFile("WhiteList.bytes", filePath => settingsFileTexts["WhiteList"] = Decrypt(filePath), isRequired: false);
+        TryReadFile("FeatureConfig.bytes", filePath =>
         {
             var rowOf = new Dictionary<string, int>();
-            foreach (var (row, number) in SettingsParser.ParseWithRows(Decrypt(file)))
+            foreach (var (row, number) in SettingsParser.ParseWithRows(Decrypt(filePath)))
             {
                 GetTable<FeatureConfig>().Add(row, SettingsFileName, number);
                 rowOf.TryAdd(row.Key, number);
@@ -128,22 +128,22 @@ public sealed class ConfigTables
         // Files that only reports need may be missing: the game runs without them, and their readers log it.
         void TryReadFile(string name, Action<string> read, bool isRequired = true)
         {
-            try { read(Path.Combine(folder, name)); }
+            try { read(Path.Combine(settingsFolder, name)); }
             catch (Exception error)
             {
                 if (isRequired) errors.Add(new(name, 0, "", "this file can't be read: " + error.Message));
             }
         }
 
-        IReadOnlyList<T> ReadRows<T>(string file) where T : class
+        IReadOnlyList<T> ReadRows<T>(string filePath) where T : class
         {
             var table = new ConfigTable<T>(null);
-            table.Add(Csv.Read(Path.GetFileName(file), File.ReadAllText(file)), errors);
+            table.Add(Csv.Read(Path.GetFileName(filePath), File.ReadAllText(filePath)), errors);
             return table.Rows;
         }
 
-        static string Decrypt(string file) =>
-            Encoding.UTF8.GetString(EncryptUtility.DecryptDataByAES(File.ReadAllBytes(file), GameBuildSettings.PRIVATE_LEVEL_DATA_KEY_ENCRYPT));
+        static string Decrypt(string filePath) =>
+            Encoding.UTF8.GetString(EncryptUtility.DecryptDataByAES(File.ReadAllBytes(filePath), GameBuildSettings.PRIVATE_LEVEL_DATA_KEY_ENCRYPT));
     }
 
     static string[] GetCsvFiles(string folder)

@@ -33,7 +33,7 @@ public static partial class FeatureConfigMgr
     public static bool RewriteValueByOtaConfig(IReadOnlyDictionary<string, FeatureConfig> otaFeatureConfigs)
     {
         foreach (var (name, row) in otaFeatureConfigs)
-            if (featureDict.All.ContainsKey(name)) featureDict.Add(name, row.Value, replace: true);
+            if (featureDict.All.ContainsKey(name)) featureDict.Add(name, row.Value, canOverwrite: true);
         Debugger.LogD($"success in RewriteValueByOtaConfig count: {otaFeatureConfigs.Count}");
         return true;
     }

@@ -16,11 +16,11 @@ public sealed record FeatureOtaStateData(int otaVerCode = 0, bool isClientSuppor
 /// <summary>Downloads newer settings if a host for them is set. A file is applied as a whole or not at all.</summary>
 public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController abTestCtrl) : BaseSaveCtrl
 {
-    const string Folder = "/solitaire/coralby/current_version/";
+    const string ServerFolder = "/solitaire/coralby/current_version/";
     const string VersionKey = nameof(FeatureConfigEnum.AppOta_VersionCode);
 
     // How far ahead of the app a file's version may be. One from much further ahead would block all later files.
-    const int MaxVersionsAhead = 100;
+    const int MaxVersionsAheadOfApp = 100;
 
     const int MaxDownloadSeconds = 20;
     const int MaxDownloadBytes = 1 << 20;
@@ -28,7 +28,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
     string featureContentFromNet = "";
     Dictionary<string, FeatureConfig> otaFeatureDict = [];
 
-    public string Host { get; set; } = GameBuildSettings.SettingsUpdateHost;
+    public string ServerAddress { get; set; } = GameBuildSettings.SettingsUpdateHost;
 
     public override string SaveContentKey => SaveModleName.FEATRURE_CONFIG_FROM_NET;
 
@@ -77,18 +77,18 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         // For example, 2003 is a file for version 200 of the game.
         var madeFor = version / 10;
         var isNewer = !otaFeatureDict.TryGetValue(VersionKey, out var kept) || !TryParseVersion(kept, out var keptVersion) || keptVersion < version;
-        return new(version, madeFor >= appVersion() && madeFor <= appVersion() + MaxVersionsAhead, isNewer);
+        return new(version, madeFor >= appVersion() && madeFor <= appVersion() + MaxVersionsAheadOfApp, isNewer);
     }
 
     public FeatureOtaStateData GetCurrentOtaStateData() => CheckOtaFeatureAvailable(otaFeatureDict);
 
     public void RequestFromNet()
     {
-        if (Host != "") RequestFeatureConfig();
+        if (ServerAddress != "") RequestFeatureConfig();
     }
 
-    public static string GetOtaFileName(DistChannel platform, int versionCode, bool isDebug) =>
-        $"feature_ota_{(platform == DistChannel.Apple ? "ios" : "google")}_{versionCode}.{(isDebug ? "json" : "bytes")}";
+    public static string GetOtaFileName(DistChannel channel, int versionCode, bool isDebug) =>
+        $"feature_ota_{(channel == DistChannel.Apple ? "ios" : "google")}_{versionCode}.{(isDebug ? "json" : "bytes")}";
 
     protected override string SaveProfile() => featureContentFromNet;
 
@@ -103,7 +103,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         var isApple = GameBuildSettings.DistChannel == DistChannel.Apple;
         var version = FeatureConfigMgr.GetValueByKey<int>(isApple
             ? FeatureConfigEnum.AppConfig_VersionCodeApple : FeatureConfigEnum.AppConfig_VersionCodeGoogle);
-        var address = Host + Folder + GetOtaFileName(GameBuildSettings.DistChannel, version, GameBuildSettings.IsDebug);
+        var address = ServerAddress + ServerFolder + GetOtaFileName(GameBuildSettings.DistChannel, version, GameBuildSettings.IsDebug);
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps)
         {
             Debugger.LogDWarning($"Newer settings come from https addresses only, not from \"{address}\".");
@@ -145,14 +145,14 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
         featureContentFromNet = text;
     }
 
-    static bool IsValid(Dictionary<string, FeatureConfig> features)
+    static bool IsValid(Dictionary<string, FeatureConfig> settings)
     {
-        var mistakes = FeatureConfigMgr.ValidateMergedSettings(features);
+        var mistakes = FeatureConfigMgr.ValidateMergedSettings(settings);
         if (mistakes.Count == 0) return true;
         Debugger.LogDError($"The newer settings are refused. {mistakes[0].Key}: {mistakes[0].Text}");
         return false;
     }
 
-    static bool TryParseVersion(FeatureConfig row, out int version) =>
-        int.TryParse(row.Value, NumberStyles.None, CultureInfo.InvariantCulture, out version);
+    static bool TryParseVersion(FeatureConfig setting, out int version) =>
+        int.TryParse(setting.Value, NumberStyles.None, CultureInfo.InvariantCulture, out version);
 }

@@ -6,7 +6,7 @@ partial class GameBuildSettings
     static readonly char[] separators = ['/', '\\'];
 
     /// <summary>A web address for developers to test requests with, for example on their own machine.</summary>
-    public static string TestRequestAddress => Instance.testAddress;
+    public static string NetworkTestAddress => Instance.testAddress;
 
     /// <summary>Names or addresses of servers that tell the day and time, in the order in which they are asked.</summary>
     public static List<string> TimeServers => Instance.timeServers;

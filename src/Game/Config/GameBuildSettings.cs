@@ -74,7 +74,7 @@ public sealed partial class GameBuildSettings
     public static string SettingsUpdateHost => Instance.newerSettingsHost;
 
     /// <summary>The address of the game's own service; empty = there is none, and nothing is ever sent.</summary>
-    public static string ServiceAddress => Instance.serviceAddress;
+    public static string GameServiceAddress => Instance.serviceAddress;
 
     /// <summary>Largest size of the file of analytics events, in megabytes; 0 = no file is written.</summary>
     public static int MaxAnalyticsFileMegabytes => Instance.eventFileMegabytes;

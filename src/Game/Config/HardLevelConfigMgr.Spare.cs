@@ -8,7 +8,7 @@ partial class HardLevelConfigMgr
 {
     const float MIN_ALL_WIN_RATE = 0.4f;
 
-    public int GetMinSeedCountRequired(SolitaireHardLevel hardLevel, bool isDraw3) => GetMinDealCount(GetNoRepeatCount(hardLevel, isDraw3));
+    public int GetMinSeedCountRequired(SolitaireHardLevel hardLevel, bool isDraw3) => GetMinAvailableDealCount(GetNoRepeatCount(hardLevel, isDraw3));
 
     public bool CheckOldSolitaireAllWin(int finishedMainLevelCount) =>
         World.Current.Random.NextFloat() <= Math.Max(MIN_ALL_WIN_RATE, 1 - 0.05f * (finishedMainLevelCount + 1));

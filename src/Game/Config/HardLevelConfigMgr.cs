@@ -92,11 +92,11 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
         {
             var counts = $"hardLevel: {hardLevel}, seedCountDraw1: {level.seedsDraw1.Count}, seedCountDraw3: {level.seedsDraw3.Count}";
             Debugger.LogD("HardConfigInfo " + counts);
-            if (level.seedsDraw1.Count < GetMinDealCount(level.config.NoRepeatCountDraw1)
-                || level.seedsDraw3.Count < GetMinDealCount(level.config.NoRepeatCountDraw3))
+            if (level.seedsDraw1.Count < GetMinAvailableDealCount(level.config.NoRepeatCountDraw1)
+                || level.seedsDraw3.Count < GetMinAvailableDealCount(level.config.NoRepeatCountDraw3))
                 Debugger.LogDError("There are too few deals for a difficulty: " + counts);
         }
     }
 
-    static int GetMinDealCount(int noRepeatCount) => (int)(noRepeatCount * 1.5);
+    static int GetMinAvailableDealCount(int dealCountBeforeRepeat) => (int)(dealCountBeforeRepeat * 1.5);
 }

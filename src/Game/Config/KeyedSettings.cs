@@ -14,9 +14,9 @@ public sealed class KeyedSettings
     public IReadOnlyDictionary<string, string> All => values;
 
     /// <summary>Adds a setting. An existing value is only overwritten if replace is true.</summary>
-    public void Add(string name, string value, bool replace)
+    public void Add(string name, string value, bool canOverwrite)
     {
-        if (replace) values[name] = value;
+        if (canOverwrite) values[name] = value;
         else values.TryAdd(name, value);
     }
 

@@ -5,7 +5,7 @@ namespace Coralby.Game.Config;
 /// <summary>Names for the opponents of the star tournament.</summary>
 public static class NameLibraryMgr
 {
-    const int MAX_REDRAWS = 101;
+    const int MaxUniqueIdRetries = 101;
 
     sealed class State
     {
@@ -27,7 +27,7 @@ public static class NameLibraryMgr
         while (picked.Count < count)
         {
             var id = PickRandomId();
-            for (var redraws = 0; ids.Contains(id) && redraws < MAX_REDRAWS; redraws++) id = PickRandomId();
+            for (var redraws = 0; ids.Contains(id) && redraws < MaxUniqueIdRetries; redraws++) id = PickRandomId();
             ids.Add(id);
             picked.Add(idConfigDict[id]);
         }

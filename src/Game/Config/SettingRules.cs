@@ -6,10 +6,10 @@ namespace Coralby.Game.Config;
 /// <summary>Checks the feature settings: the shipped ones and those from a server.</summary>
 public static class SettingRules
 {
-    enum Format { Int, Text, Bool, Float, Ints, Texts, IntLists, Rewards, Sweets, Address }
+    enum Format { Int, Text, Bool, Float, Ints, Texts, IntLists, Rewards, SweetCounts, Address }
 
-    const int MaxLength = 2000;
-    const int MaxNumber = 1_000_000_000;
+    const int MaxSettingLength = 2000;
+    const int MaxSettingValue = 1_000_000_000;
 
     /// <summary>The format of each setting. Those that are missing here are whole numbers.</summary>
     static readonly Dictionary<FeatureConfigEnum, Format> formats = new()
@@ -46,8 +46,8 @@ public static class SettingRules
         [LevelSummaryRoll_Enable] = Format.Bool, [LevelSummaryRoll_Duration] = Format.Float,
         [MiniGameMerge_JarPointRangeFromLevel] = Format.Ints, [MiniGameMerge_MergeTimeRewardCosts] = Format.Ints,
             [MiniGameMerge_MergeTimeRewards] = Format.Rewards,
-        [MiniGameMerge_NormalJar_Materials] = Format.Sweets, [MiniGameMerge_NormalJar_MaterialsWeight] = Format.Ints,
-        [MiniGameMerge_SuperJar_Materials] = Format.Sweets, [MiniGameMerge_SuperJar_MaterialsWeight] = Format.Ints,
+        [MiniGameMerge_NormalJar_Materials] = Format.SweetCounts, [MiniGameMerge_NormalJar_MaterialsWeight] = Format.Ints,
+        [MiniGameMerge_SuperJar_Materials] = Format.SweetCounts, [MiniGameMerge_SuperJar_MaterialsWeight] = Format.Ints,
             [MiniGameMerge_Material_SalePrice] = Format.Ints,
         [MiniGameMerge_UpgradeLine1_Rewards] = Format.Ints, [MiniGameMerge_UpgradeLine2_Rewards] = Format.Ints,
             [MiniGameMerge_UpgradeLine3_Rewards] = Format.Ints,
@@ -56,67 +56,80 @@ public static class SettingRules
         [DailyMissionReward] = Format.IntLists, [Submarine_AppearTime] = Format.Ints, [FishClash_DealInter] = Format.Ints,
     };
 
-    static readonly (FeatureConfigEnum Key, string Wanted, Func<SettingValues, bool> Holds)[] rules =
+    static readonly (FeatureConfigEnum Key, string Requirement, Func<SettingValues, bool> Holds)[] rules =
     [
-        (AppConfig_VersionCodeGoogle, "above 120, or every start is taken for an old version's", all => all.Int(AppConfig_VersionCodeGoogle) > 120),
-        (AppConfig_VersionCodeApple, "above 120, or every start is taken for an old version's", all => all.Int(AppConfig_VersionCodeApple) > 120),
-        (CommonConst_InitLevel, "above 0", all => all.Int(CommonConst_InitLevel) > 0),
+        (AppConfig_VersionCodeGoogle, "above 120, or every start is taken for an old version's", settings =>
+            settings.GetInt(AppConfig_VersionCodeGoogle) > 120),
+        (AppConfig_VersionCodeApple, "above 120, or every start is taken for an old version's", settings =>
+            settings.GetInt(AppConfig_VersionCodeApple) > 120),
+        (CommonConst_InitLevel, "above 0", settings => settings.GetInt(CommonConst_InitLevel) > 0),
         (CommonConst_InitChooseCardDeck, "one of CommonConst_InitDefaultCardDeck",
-            all => all.Ints(CommonConst_InitDefaultCardDeck).Contains(all.Int(CommonConst_InitChooseCardDeck))),
-        (CommonConst_InitChooseCardAni, "a list with 50001", all => all.Ints(CommonConst_InitChooseCardAni).Contains(50001)),
-        (RVAds_Double_Reward, "more than RVAds_Reward", all => all.Int(RVAds_Double_Reward) > all.Int(RVAds_Reward)),
-        (RVAds_LoadingWaitTime, "above 0", all => all.Int(RVAds_LoadingWaitTime) > 0),
+            settings => settings.GetInts(CommonConst_InitDefaultCardDeck).Contains(settings.GetInt(CommonConst_InitChooseCardDeck))),
+        (CommonConst_InitChooseCardAni, "a list with 50001", settings => settings.GetInts(CommonConst_InitChooseCardAni).Contains(50001)),
+        (RVAds_Double_Reward, "more than RVAds_Reward", settings => settings.GetInt(RVAds_Double_Reward) > settings.GetInt(RVAds_Reward)),
+        (RVAds_LoadingWaitTime, "above 0", settings => settings.GetInt(RVAds_LoadingWaitTime) > 0),
         (LuckyWheel_RewardOrder, "a list of fields from 1 to 6",
-            all => all.Ints(LuckyWheel_RewardOrder) is { Length: > 0 } fields && fields.All(field => field is >= 1 and <= 6)),
-        (MultiTimesRewardRvInLevel_CollectMissionTimes, "at least 5 numbers", all => all.Ints(MultiTimesRewardRvInLevel_CollectMissionTimes).Length >= 5),
-        (MultiTimesRewardRvInLevel_DiamondTimes, "at least 5 numbers", all => all.Ints(MultiTimesRewardRvInLevel_DiamondTimes).Length >= 5),
-        (MultiTimesRewardRvInLevel_PuzzleTimes, "at least 5 numbers", all => all.Ints(MultiTimesRewardRvInLevel_PuzzleTimes).Length >= 5),
-        (MultiTimesRewardRvInLevel_PosRange, "two rising numbers", all => all.IsRange(MultiTimesRewardRvInLevel_PosRange)),
-        (CommonLevel_RewardExp, "above 0", all => all.Int(CommonLevel_RewardExp) > 0),
+            settings => settings.GetInts(LuckyWheel_RewardOrder) is { Length: > 0 } fields
+            && fields.All(rewardNumber => rewardNumber is >= 1 and <= 6)),
+        (MultiTimesRewardRvInLevel_CollectMissionTimes, "at least 5 numbers", settings =>
+            settings.GetInts(MultiTimesRewardRvInLevel_CollectMissionTimes).Length >= 5),
+        (MultiTimesRewardRvInLevel_DiamondTimes, "at least 5 numbers", settings =>
+            settings.GetInts(MultiTimesRewardRvInLevel_DiamondTimes).Length >= 5),
+        (MultiTimesRewardRvInLevel_PuzzleTimes, "at least 5 numbers", settings =>
+            settings.GetInts(MultiTimesRewardRvInLevel_PuzzleTimes).Length >= 5),
+        (MultiTimesRewardRvInLevel_PosRange, "two rising numbers", settings => settings.IsRange(MultiTimesRewardRvInLevel_PosRange)),
+        (CommonLevel_RewardExp, "above 0", settings => settings.GetInt(CommonLevel_RewardExp) > 0),
         (MainLevel_DefaultHardLevels, "10 difficulties from 1 to 6",
-            all => all.Ints(MainLevel_DefaultHardLevels) is { Length: 10 } levels && levels.All(level => level is >= 1 and <= 6)),
-        (MainLevel_RewardGoldTimesArrayByRV, "at least one number", all => all.Ints(MainLevel_RewardGoldTimesArrayByRV).Length > 0),
+            settings => settings.GetInts(MainLevel_DefaultHardLevels) is { Length: 10 } levels && levels.All(level => level is >= 1 and <= 6)),
+        (MainLevel_RewardGoldTimesArrayByRV, "at least one number", settings => settings.GetInts(MainLevel_RewardGoldTimesArrayByRV).Length > 0),
         (DailyChallenge_CoinRewardArray, "as many numbers as DailyChallenge_CrownArray",
-            all => all.Ints(DailyChallenge_CoinRewardArray).Length == all.Ints(DailyChallenge_CrownArray).Length),
+            settings => settings.GetInts(DailyChallenge_CoinRewardArray).Length == settings.GetInts(DailyChallenge_CrownArray).Length),
         (WeeklyChallenge_UnlockLevel, "the same as DailyChallenge_UnlockLevel",
-            all => all.Int(WeeklyChallenge_UnlockLevel) == all.Int(DailyChallenge_UnlockLevel)),
+            settings => settings.GetInt(WeeklyChallenge_UnlockLevel) == settings.GetInt(DailyChallenge_UnlockLevel)),
         (WeeklyChallenge_FinalRewardCost, "from WeeklyChallenge_SmallRewardCost to 7",
-            all => all.Int(WeeklyChallenge_FinalRewardCost) is var days && days <= 7 && days >= all.Int(WeeklyChallenge_SmallRewardCost)),
-        (WeeklyChallenge_FinalRewardFishIds, "at least one fish", all => all.Ints(WeeklyChallenge_FinalRewardFishIds).Length > 0),
-        (PlayerLevelReward_LevelCost, "1", all => all.Int(PlayerLevelReward_LevelCost) == 1),
-        (StarRank_TimeRange, "two rising hours", all => all.IsRange(StarRank_TimeRange)),
-        (StarRank_Player_Num, "50", all => all.Int(StarRank_Player_Num) == 50),
+            settings => settings.GetInt(WeeklyChallenge_FinalRewardCost) is var days && days <= 7
+            && days >= settings.GetInt(WeeklyChallenge_SmallRewardCost)),
+        (WeeklyChallenge_FinalRewardFishIds, "at least one fish", settings => settings.GetInts(WeeklyChallenge_FinalRewardFishIds).Length > 0),
+        (PlayerLevelReward_LevelCost, "1", settings => settings.GetInt(PlayerLevelReward_LevelCost) == 1),
+        (StarRank_TimeRange, "two rising hours", settings => settings.IsRange(StarRank_TimeRange)),
+        (StarRank_Player_Num, "50", settings => settings.GetInt(StarRank_Player_Num) == 50),
         (StarRank_ReawrdList, "groups of three: from, to, coins",
-            all => all.Lists(StarRank_ReawrdList) is { Length: > 0 } lists && lists.All(list => list.Length == 3)),
-        (StarRank_ChoosActiveAI_Rule, "groups of: from, to, least, most", all => AreRankRules(all.Lists(StarRank_ChoosActiveAI_Rule))),
-        (StarRank_ChoosActiveAI_Rule_Midnight, "groups of: from, to, least, most", all =>
-            AreRankRules(all.Lists(StarRank_ChoosActiveAI_Rule_Midnight))),
-        (StarRank_Settlement_TimeRange, "two rising hours", all => all.IsRange(StarRank_Settlement_TimeRange)),
-        (StarRank_AIActiveDurationRange, "two rising numbers", all => all.IsRange(StarRank_AIActiveDurationRange)),
-        (StarRank_Home_Rank_Refresh_Interval, "above 0", all => all.Int(StarRank_Home_Rank_Refresh_Interval) > 0),
-        (Notification_Days, "days from 1 on", all => all.Ints(Notification_Days) is { Length: > 0 } days && days.All(day => day > 0)),
-        (Notification_Content_Keys, "at least 2 texts", all => all.Texts(Notification_Content_Keys).Length >= 2),
-        (Notification_Hour, "an hour", all => all.Int(Notification_Hour) < 24),
-        (Notification_Min, "a minute", all => all.Int(Notification_Min) < 60),
-        (Profile_Name_Range_Max, "more than Profile_Name_Range_Min", all => all.Int(Profile_Name_Range_Max) > all.Int(Profile_Name_Range_Min)),
-        (Profile_Name_CharLimit, "above 0", all => all.Int(Profile_Name_CharLimit) > 0),
-        (Fish_Init_Interval, "two rising numbers", all => all.IsRange(Fish_Init_Interval)),
-        (Fish_LayersWeight, "four numbers with the sum 100", all => all.Ints(Fish_LayersWeight) is { Length: 4 } weights && weights.Sum() == 100),
-        (MiniGamePuzzle_NInMInfoFromLevel, "two rising numbers", all => all.IsRange(MiniGamePuzzle_NInMInfoFromLevel)),
+            settings => settings.GetIntLists(StarRank_ReawrdList) is { Length: > 0 } lists && lists.All(list => list.Length == 3)),
+        (StarRank_ChoosActiveAI_Rule, "groups of: from, to, least, most", settings =>
+            AreRankRangesValid(settings.GetIntLists(StarRank_ChoosActiveAI_Rule))),
+        (StarRank_ChoosActiveAI_Rule_Midnight, "groups of: from, to, least, most", settings =>
+            AreRankRangesValid(settings.GetIntLists(StarRank_ChoosActiveAI_Rule_Midnight))),
+        (StarRank_Settlement_TimeRange, "two rising hours", settings => settings.IsRange(StarRank_Settlement_TimeRange)),
+        (StarRank_AIActiveDurationRange, "two rising numbers", settings => settings.IsRange(StarRank_AIActiveDurationRange)),
+        (StarRank_Home_Rank_Refresh_Interval, "above 0", settings => settings.GetInt(StarRank_Home_Rank_Refresh_Interval) > 0),
+        (Notification_Days, "days from 1 on", settings => settings.GetInts(Notification_Days) is { Length: > 0 } days && days.All(day => day > 0)),
+        (Notification_Content_Keys, "at least 2 texts", settings => settings.GetTexts(Notification_Content_Keys).Length >= 2),
+        (Notification_Hour, "an hour", settings => settings.GetInt(Notification_Hour) < 24),
+        (Notification_Min, "a minute", settings => settings.GetInt(Notification_Min) < 60),
+        (Profile_Name_Range_Max, "more than Profile_Name_Range_Min", settings =>
+            settings.GetInt(Profile_Name_Range_Max) > settings.GetInt(Profile_Name_Range_Min)),
+        (Profile_Name_CharLimit, "above 0", settings => settings.GetInt(Profile_Name_CharLimit) > 0),
+        (Fish_Init_Interval, "two rising numbers", settings => settings.IsRange(Fish_Init_Interval)),
+        (Fish_LayersWeight, "four numbers with the sum 100", settings => settings.GetInts(Fish_LayersWeight) is { Length: 4 } weights
+            && weights.Sum() == 100),
+        (MiniGamePuzzle_NInMInfoFromLevel, "two rising numbers", settings => settings.IsRange(MiniGamePuzzle_NInMInfoFromLevel)),
         (MiniGameSaveFish_RewardFishIds, "at least as many fish as MiniGameSaveFish_ScissorCosts has costs",
-            all => all.Ints(MiniGameSaveFish_ScissorCosts).Length is > 0 and var costs && all.Ints(MiniGameSaveFish_RewardFishIds).Length >= costs),
-        (MiniGameBingo_BallPerLevel, "at least one number", all => all.Ints(MiniGameBingo_BallPerLevel).Length > 0),
-        (MiniGameMerge_MergeTimeRewardCosts, "four numbers", all => all.Ints(MiniGameMerge_MergeTimeRewardCosts).Length == 4),
-        (MiniGameMerge_Material_SalePrice, "ten numbers", all => all.Ints(MiniGameMerge_Material_SalePrice).Length == 10),
-        (Bet_MapRewardData, "as many rewards as Bet_MapRewardPos has places", all => all.Texts(Bet_MapRewardData).Length == all.Ints(Bet_MapRewardPos).Length),
+            settings => settings.GetInts(MiniGameSaveFish_ScissorCosts).Length is > 0 and var costs
+            && settings.GetInts(MiniGameSaveFish_RewardFishIds).Length >= costs),
+        (MiniGameBingo_BallPerLevel, "at least one number", settings => settings.GetInts(MiniGameBingo_BallPerLevel).Length > 0),
+        (MiniGameMerge_MergeTimeRewardCosts, "four numbers", settings => settings.GetInts(MiniGameMerge_MergeTimeRewardCosts).Length == 4),
+        (MiniGameMerge_Material_SalePrice, "ten numbers", settings => settings.GetInts(MiniGameMerge_Material_SalePrice).Length == 10),
+        (Bet_MapRewardData, "as many rewards as Bet_MapRewardPos has places", settings =>
+            settings.GetTexts(Bet_MapRewardData).Length == settings.GetInts(Bet_MapRewardPos).Length),
         (GamePlay_ScoreBarValue3, "more than the two values before it",
-            all => all.Int(GamePlay_ScoreBarValue1) is > 0 and var first && all.Int(GamePlay_ScoreBarValue2) is var second && first < second
-                && second < all.Int(GamePlay_ScoreBarValue3)),
-        (Piggy_MinCoins, "0, for a pig is broken without a price", all => all.Int(Piggy_MinCoins) == 0),
-        (Piggy_MaxCoins, "above 0", all => all.Int(Piggy_MaxCoins) > 0),
-        (Submarine_AppearTime, "two rising numbers", all => all.IsRange(Submarine_AppearTime)),
-        (Submarine_Duration, "above 0", all => all.Int(Submarine_Duration) > 0),
-        (FishClash_DealInter, "at least one number", all => all.Ints(FishClash_DealInter).Length > 0),
+            settings => settings.GetInt(GamePlay_ScoreBarValue1) is > 0 and var first && settings.GetInt(GamePlay_ScoreBarValue2) is var second
+            && first < second
+                && second < settings.GetInt(GamePlay_ScoreBarValue3)),
+        (Piggy_MinCoins, "0, for a pig is broken without a price", settings => settings.GetInt(Piggy_MinCoins) == 0),
+        (Piggy_MaxCoins, "above 0", settings => settings.GetInt(Piggy_MaxCoins) > 0),
+        (Submarine_AppearTime, "two rising numbers", settings => settings.IsRange(Submarine_AppearTime)),
+        (Submarine_Duration, "above 0", settings => settings.GetInt(Submarine_Duration) > 0),
+        (FishClash_DealInter, "at least one number", settings => settings.GetInts(FishClash_DealInter).Length > 0),
     ];
 
     /// <summary>Returns the invalid settings, each with a text that says what it must be.</summary>
@@ -153,7 +166,7 @@ public static class SettingRules
 
     static string? FindFormatError(Format format, string value)
     {
-        if (value.Length > MaxLength) return "short enough";
+        if (value.Length > MaxSettingLength) return "short enough";
         return format switch
         {
             Format.Int => IsInt(value) ? null : "a whole number from 0 on",
@@ -162,7 +175,7 @@ public static class SettingRules
             Format.Ints => AreInts(value) ? null : "a list of whole numbers with commas between them",
             Format.IntLists => value.Split(';').All(AreInts) ? null : "a list of lists, with semicolons between the lists and commas within",
             Format.Rewards => AreTuples(value, 2) ? null : "a list of rewards like 20001-100 with commas between them",
-            Format.Sweets => AreTuples(value, 3) ? null
+            Format.SweetCounts => AreTuples(value, 3) ? null
             : "a list of sweets with commas or bars between them, each a row, a level and a count like 0-1-5",
             Format.Address => value == "" || IsHttpsAddress(value) ? null : "an https address",
             _ => null,
@@ -170,7 +183,7 @@ public static class SettingRules
     }
 
     static bool IsFloat(string value) =>
-        float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number) && number <= MaxNumber;
+        float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number) && number <= MaxSettingValue;
 
     static bool IsHttpsAddress(string value) => Uri.TryCreate(value, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps;
 
@@ -179,21 +192,23 @@ public static class SettingRules
     static bool AreTuples(string value, int length) =>
         value.Split(',', '|').All(part => part.Split('-') is var numbers && numbers.Length == length && numbers.All(IsInt));
 
-    static bool IsInt(string value) => int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number <= MaxNumber;
+    static bool IsInt(string value) => int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+        && number <= MaxSettingValue;
 
-    static bool AreRankRules(int[][] lists) => lists.Length > 0 && lists.All(list => list is [var from, var to, ..] && from <= to);
+    static bool AreRankRangesValid(int[][] rankRanges) => rankRanges.Length > 0
+        && rankRanges.All(list => list is [var from, var to, ..] && from <= to);
 
     sealed class SettingValues(IReadOnlyDictionary<string, string> settings)
     {
-        public int Int(FeatureConfigEnum key) => int.Parse(settings[key.ToString()], CultureInfo.InvariantCulture);
+        public int GetInt(FeatureConfigEnum key) => int.Parse(settings[key.ToString()], CultureInfo.InvariantCulture);
 
-        public int[] Ints(FeatureConfigEnum key) => ParseInts(settings[key.ToString()]);
+        public int[] GetInts(FeatureConfigEnum key) => ParseInts(settings[key.ToString()]);
 
-        public int[][] Lists(FeatureConfigEnum key) => Array.ConvertAll(settings[key.ToString()].Split(';'), ParseInts);
+        public int[][] GetIntLists(FeatureConfigEnum key) => Array.ConvertAll(settings[key.ToString()].Split(';'), ParseInts);
 
-        public string[] Texts(FeatureConfigEnum key) => settings[key.ToString()].Split(',', StringSplitOptions.RemoveEmptyEntries);
+        public string[] GetTexts(FeatureConfigEnum key) => settings[key.ToString()].Split(',', StringSplitOptions.RemoveEmptyEntries);
 
-        public bool IsRange(FeatureConfigEnum key) => Ints(key) is [var from, var to] && from < to;
+        public bool IsRange(FeatureConfigEnum key) => GetInts(key) is [var from, var to] && from < to;
 
         static int[] ParseInts(string text) =>
             Array.ConvertAll(text.Split(',', StringSplitOptions.RemoveEmptyEntries), part => int.Parse(part, CultureInfo.InvariantCulture));

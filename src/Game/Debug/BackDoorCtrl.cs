@@ -96,7 +96,7 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
     public void SetIsGreenBgForVideoRecord(bool isOn)
     {
         isGreenBgForVideoRecord = isOn;
-        if (CommonBgRoot.Instance is { } ground) ground.GreenBgForVideoRecord = isOn;
+        if (CommonBgRoot.Instance is { } ground) ground.IsGreenScreenOn = isOn;
         GameMain.Event.Broadcast(MessageEventName.BD_BG_GRAY_FOR_VIDEO_RECORD);
     }
 

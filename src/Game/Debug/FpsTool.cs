@@ -18,17 +18,18 @@ public sealed class FpsTool : Component, IUpdate
         num++;
         nowTime += World.RealFrameTime;
         if (nowTime < 1) return;
-        var (used, held) = (World.Device.MemoryUsed, World.Device.MemoryReserved);
+        var (used, held) = (World.Device.ManagedMemoryBytes, World.Device.ProcessMemoryBytes);
         Show(num / nowTime, ToolString.GetSizeInfo(held), ToolString.GetSizeInfo(used), ToolString.GetSizeInfo(held - used));
         (num, nowTime) = (0, 0);
     }
 
     // The other values are only known after the first second.
-    protected override void Created() => Show(0, ToolString.GetSizeInfo(World.Device.MemoryUsed), "", "");
+    protected override void Created() => Show(0, ToolString.GetSizeInfo(World.Device.ManagedMemoryBytes), "", "");
 
-    protected override void Destroyed() => World.Renderer.DeveloperText = "";
+    protected override void Destroyed() => World.Renderer.DebugText = "";
 
-    void Show(float frames, string memory, string textureMemory, string unusedMemory) => World.Renderer.DeveloperText = blankLines + string.Join('\n',
-        string.Create(CultureInfo.InvariantCulture, $"Fps :  {frames:0.0}   "), $"Memory :  {memory}   ", $"Texture Memory :  {textureMemory}   ",
-        $"Unused Memory :  {unusedMemory}   ");
+    void Show(float framesPerSecond, string totalMemory, string textureMemory, string unusedMemory) =>
+        World.Renderer.DebugText = blankLines + string.Join('\n',
+        string.Create(CultureInfo.InvariantCulture, $"Fps :  {framesPerSecond:0.0}   "), $"Memory :  {totalMemory}   ",
+        $"Texture Memory :  {textureMemory}   ", $"Unused Memory :  {unusedMemory}   ");
 }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Effects;
 /// <summary>Draws attention to the stock: a glowing frame, and a bobbing arrow if the game itself gives the hint.</summary>
 public sealed partial class ArrowAnim : Component
 {
-    const int AutoRounds = 6;
+    const int AutoHintRepeatCount = 6;
     const float FadeTime = 0.2f;
 
     Sequence? seqArrow, seqFrame;
@@ -35,7 +35,7 @@ public sealed partial class ArrowAnim : Component
         if (playing) return;
         (playing, doingResetingHintState) = (true, isAuto ? -1 : 1);
         End();
-        var rounds = isAuto ? AutoRounds : 0;
+        var rounds = isAuto ? AutoHintRepeatCount : 0;
         frame.Alpha = arrow.Alpha = 0;
         seqFrame = frame.Node.Sequence().Add(frame.FadeTo(1, goDuration).Ease(goEase)).Add(frame.FadeTo(0, backDuration).Ease(backEase));
         seqFrame.Repeat(rounds);

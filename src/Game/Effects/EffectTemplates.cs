@@ -8,7 +8,7 @@ public static class EffectTemplates
     public static void AddTo(Assets assets)
     {
         assets.Add(nameof(CommonAniCurve), CommonAniCurve.Build);
-        EffectBook.AddTo(assets);
-        FlightTemplates.AddTo(assets);
+        EffectCatalogue.AddTo(assets);
+        FlyingRewardTemplates.AddTo(assets);
     }
 }

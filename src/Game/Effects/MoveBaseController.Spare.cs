@@ -21,8 +21,8 @@ partial class MoveBaseController
         {
             showTweener?.Stop();
             var target = show ? default : position;
-            var row = AnimMgr.Instance.GetConfigInfo(show ? UIAnimConfigEnum.ScrollPopup_In : UIAnimConfigEnum.ScrollPopup_Out);
-            if (playAnimation && row != null) showTweener = showPoint.MoveTo(target, row.durction).Ease(row.PosCurve);
+            var animation = AnimMgr.Instance.GetConfigInfo(show ? UIAnimConfigEnum.ScrollPopup_In : UIAnimConfigEnum.ScrollPopup_Out);
+            if (playAnimation && animation != null) showTweener = showPoint.MoveTo(target, animation.durction).Ease(animation.PosCurve);
             else showPoint.Position = target;
         }
         IsShow = show;

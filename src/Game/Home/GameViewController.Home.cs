@@ -11,7 +11,7 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>Seconds after which the table of a new deal is open, or has failed to open.</summary>
-    const float TableTimeout = 1.5f;
+    const float CardTableOpeningTimeout = 1.5f;
 
     HomeUI? Home => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI;
 
@@ -36,12 +36,12 @@ partial class GameViewController
     /// <summary>Starts a deal. If its table doesn't open, the home screen comes back, so that the player isn't left with an empty tank.</summary>
     void GoToTable(SolitaireMode mode)
     {
-        RunAfter(TableTimeout, () =>
+        RunAfter(CardTableOpeningTimeout, () =>
         {
             // An open table has replaced the home screen and all windows above it. Without a mode, the player has already left the deal.
             if (KvUIMgr.Instance?.GetTopShowView() != null && (Home == null || GetGameCtrl().CurGameMode == SolitaireMode.None)) return;
             ShowHomeUI();
-            Home?.CancelEnterLevel();
+            Home?.CancelEnteringLevel();
         });
         GetGameCtrl().SetCurGameMode(mode);
         isFromLoading = false;

@@ -33,7 +33,7 @@ partial class GameViewController
             ? FormattableString.Invariant($"Level {root.AllFinishedLevelCount}") : "", ShowCommonTip = ShowCommonTip,
             PaintPageAhead = static (page, content) => KvUIMgr.Instance?.PaintPicturesAhead(page, content),
             CheckOneOffEventTrigger = root.OneOffEventCtrl.CheckEventTriggered,
-            SetOneOffEventTrigger = mark => root.OneOffEventCtrl.TriggerEvent(mark, true),
+            MarkOneOffEventDone = eventType => root.OneOffEventCtrl.TriggerEvent(eventType, true),
         };
         // Each feature fills in what its tab opens and shows, in a file of its own.
         FillAquariumTab(data);

@@ -14,19 +14,19 @@ namespace Coralby.Game.Screens;
 // to call home.ContinueWithOneByOne().
 partial class GameViewController
 {
-    const float FlightEndDelay = 1.5f;
+    const float RewardFlightWaitTime = 1.5f;
 
-    delegate bool News(HomeUI home);
+    delegate bool NewsAnnouncement(HomeUI home);
 
     /// <summary>The longest time until the next visit, since players may skip a day. What ends sooner is announced before what can wait.</summary>
-    static readonly TimeSpan maxTimeBetweenVisits = TimeSpan.FromHours(60);
+    static readonly TimeSpan expectedPlayerAbsence = TimeSpan.FromHours(60);
 
     /// <summary>
     /// All news in its usual order. News that can't wait is always shown. Of the rest, a visit has room for two windows, or for one if something that
     /// couldn't wait came first. The last window goes to the news with the earliest date: a new event has to be announced before it ends, while its
     /// reminders have time.
     /// </summary>
-    (bool CanWait, DateTime By, News Announce)[] GetNews()
+    (bool CanWait, DateTime Deadline, NewsAnnouncement Announce)[] GetHomeNews()
     {
         var root = GetGameCtrl();
         var atOnce = DateTime.MinValue;
@@ -39,33 +39,34 @@ partial class GameViewController
             (false, atOnce, AnnounceUrgentNews),
             (false, atOnce, AnnounceWeeklyChallenge),
             // Games, and prizes that still have to be collected in them. A game is announced before it pays anything.
-            (true, EventDeadline(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), AnnounceFirstCollectMission),
-            (true, EventDeadline(GameNews.SaveFish, FishRescue.GetActivityFinishLocalTime()), AnnounceSaveFish),
+            (true, GetEventAnnouncementDeadline(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), AnnounceFirstCollectMission),
+            (true, GetEventAnnouncementDeadline(GameNews.SaveFish, FishRescue.GetActivityFinishLocalTime()), AnnounceFishRescue),
             (true, whenever, AnnounceRescuableFish),
-            (true, EventDeadline(GameNews.Puzzle, Puzzle.GetActivityFinishLocalTime()), AnnouncePuzzle),
+            (true, GetEventAnnouncementDeadline(GameNews.Puzzle, Puzzle.GetActivityFinishLocalTime()), AnnouncePuzzle),
             (true, whenever, AnnouncePuzzleBox),
-            (true, EventDeadline(GameNews.OceanPass, OceanPass.GetActivityFinishLocalTime()), AnnounceOceanPass),
-            (true, EventDeadline(GameNews.Dice, root.MiniGameDiceCtrl.GetActivityFinishLocalTime()), AnnounceDice),
+            (true, GetEventAnnouncementDeadline(GameNews.OceanPass, OceanPass.GetActivityFinishLocalTime()), AnnounceOceanPass),
+            (true, GetEventAnnouncementDeadline(GameNews.Dice, root.MiniGameDiceCtrl.GetActivityFinishLocalTime()), AnnounceDice),
             // Prizes that are paid already.
-            (true, NextVisitDeadline(GameNews.EndOfTournament, Tournament.HasResult), AnnounceEndOfTournament),
-            (true, NextVisitDeadline(GameNews.Prizes, root.News.HasPrizes), AnnouncePrizes),
+            (true, GetWaitingNewsDeadline(GameNews.EndOfTournament, Tournament.HasResult), AnnounceEndOfTournament),
+            (true, GetWaitingNewsDeadline(GameNews.Prizes, root.News.HasUnshownPrizes), AnnouncePrizes),
             // Lessons, and things that are new.
-            (true, LessonDeadline, AnnounceLesson),
+            (true, LessonAnnouncementDeadline, AnnounceLesson),
             (false, whenever, AnnounceNewFish),
-            (true, EventDeadline(Tournament.IsUndiscovered, Tournament.GetEndTimePoint()), AnnounceStartOfTournament),
+            (true, GetEventAnnouncementDeadline(Tournament.IsNewToPlayer, Tournament.GetEndTimePoint()), AnnounceStartOfTournament),
             // Shown only once to each player, so it doesn't wait behind news that returns every few days.
-            (true, EventDeadline(GameNews.RareFish, World.Clock.Local.AddDays(1)), AnnounceDiamondFish),
-            (true, Clash.EndTime, AnnounceFishClash),
+            (true, GetEventAnnouncementDeadline(GameNews.RareFish, World.Clock.Local.AddDays(1)), AnnounceDiamondFish),
+            (true, FishClash.EndTime, AnnounceFishClash),
             // The rest: first what comes once in a while, then what comes every day.
             (true, whenever, AnnounceRankList),
-            (true, whenever, AnnouncePig),
+            (true, whenever, AnnouncePiggyBank),
             (true, whenever, AnnounceCaughtFish),
             (true, whenever, AnnouncePassTier),
-            (true, NextVisitDeadline(GameNews.EndOfBingo, Bingo.NeedShowEndUI()), AnnounceEndOfBingo),
-            (true, EventDeadline(IsBingoUndiscovered || root.News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime()), AnnounceBingo),
+            (true, GetWaitingNewsDeadline(GameNews.EndOfBingo, Bingo.NeedShowEndUI()), AnnounceEndOfBingo),
+            (true, GetEventAnnouncementDeadline(IsBingoNewToPlayer || root.News.Has(GameNews.ManyBalls), Bingo.GetActivityFinishLocalTime()),
+                AnnounceBingo),
             (false, whenever, AnnounceRankUp),
             (true, whenever, AskForRating),
-            (true, EventDeadline(GameNews.Treasure, Treasure.GetActivityFinishLocalTime()), AnnounceTreasure),
+            (true, GetEventAnnouncementDeadline(GameNews.Treasure, EndlessTreasure.GetActivityFinishLocalTime()), AnnounceTreasure),
             // There is a new mission every day, and its bar on the home screen announces it too.
             (true, whenever, AnnounceCollectMission),
         ];
@@ -75,7 +76,7 @@ partial class GameViewController
     GuideEventType followUpLesson;
 
     /// <summary>The deal that the player was about to start when a lesson came. Null if there was none.</summary>
-    Action? dealAfterLesson;
+    Action? pendingDealAfterLesson;
 
     /// <summary>Shows the next piece of news. False if there is none, or if another window lies above the home screen.</summary>
     public bool HomeUIOneByOne()
@@ -87,17 +88,18 @@ partial class GameViewController
         }
         if (!home.CanContinueWithOneByOne) return false;
         var isAnnounced = false;
-        IEnumerable<(bool, DateTime, News)> news = home.HasRoomFor(2) ? GetNews() : GetNews().OrderBy(static one => one.By);
+        IEnumerable<(bool, DateTime, NewsAnnouncement)> news = home.HasRoomFor(2) ? GetHomeNews()
+            : GetHomeNews().OrderBy(static newsItem => newsItem.Deadline);
         if (followUpLesson != GuideEventType.None) news = news.Prepend((false, default, AnnounceLesson));
         foreach (var (canWait, _, announce) in news)
         {
             if (canWait && !home.HasRoomFor(1)) continue;
-            home.CanNewsWait = canWait;
+            home.CanCurrentNewsWait = canWait;
             // A piece of news that fails must not keep the others from being shown.
             try { isAnnounced = announce(home); }
             catch (Exception error) { World.Log.Error("A piece of news could not be shown", error); }
             if (!isAnnounced) continue;
-            if (announce == AnnounceLesson) home.CountInterruption();
+            if (announce == AnnounceLesson) home.AddPlayerInterruption();
             else CancelLesson();
             break;
         }
@@ -110,19 +112,19 @@ partial class GameViewController
     /// Starts a deal. All ways from the home screen to the cards lead through here, so that today's gift and a new level are always shown first.
     /// Otherwise, players who always take the same way might never get them.
     /// </summary>
-    void BeginDeal(Action deal)
+    void StartDealAfterNews(Action startDeal)
     {
-        dealAfterLesson = null;
-        if (Home is { IsTop: true } home) home.EnterLevel(deal);
+        pendingDealAfterLesson = null;
+        if (Home is { IsTop: true } home) home.EnterLevel(startDeal);
         else if (Home is { } below && (GetGameCtrl().dailyRewardCtrl.CanShowDailyReward || GetGameCtrl().PlayerInfoCtrl.CheckCanLevelUp()))
         {
-            below.EnterLevelOnReveal(deal);
+            below.EnterLevelWhenUncovered(startDeal);
             ShowHomeUI();
         }
-        else deal();
+        else startDeal();
     }
 
-    bool AnnounceNewsBeforeDeal(Action deal)
+    bool AnnounceNewsBeforeDeal(Action startDeal)
     {
         // The player already owns what hasn't flown to its counter yet, so it counts from now on.
         GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
@@ -133,7 +135,7 @@ partial class GameViewController
         // Otherwise the follow-up lesson would be shown here, and that one doesn't lead to the cards.
         followUpLesson = GuideEventType.None;
         if (!AnnounceLesson(home)) return false;
-        dealAfterLesson = deal;
+        pendingDealAfterLesson = startDeal;
         return true;
     }
 
@@ -141,14 +143,14 @@ partial class GameViewController
     bool AnnounceUrgentNews(HomeUI home) => AnnounceDailyReward(home) || AnnounceLevelUp(home);
 
     /// <summary>The date by which to announce an event: its end. The latest possible date if it was announced already or is over.</summary>
-    DateTime EventDeadline(GameNews news, DateTime end) => EventDeadline(GetGameCtrl().News.Has(news), end);
+    DateTime GetEventAnnouncementDeadline(GameNews news, DateTime end) => GetEventAnnouncementDeadline(GetGameCtrl().News.Has(news), end);
 
-    DateTime EventDeadline(bool isNew, DateTime end) => isNew && end > World.Clock.Local ? end : DateTime.MaxValue;
+    DateTime GetEventAnnouncementDeadline(bool isNew, DateTime end) => isNew && end > World.Clock.Local ? end : DateTime.MaxValue;
 
     /// <summary>The date by which to show news that never expires: after events that end before the next visit, longest waiting first.</summary>
-    DateTime NextVisitDeadline(GameNews news, bool isCurrent)
+    DateTime GetWaitingNewsDeadline(GameNews news, bool isCurrent)
     {
-        var (now, waitingSince) = (World.Clock.Local, GetGameCtrl().News.WaitingSince);
+        var (now, waitingSince) = (World.Clock.Local, GetGameCtrl().News.NewsWaitStartTimes);
         if (!isCurrent)
         {
             waitingSince.Remove((int)news);
@@ -161,19 +163,19 @@ partial class GameViewController
             waitingSince[(int)news] = now;
         }
         // One second earlier for each day of waiting: enough to sort such news, but not to pass any event.
-        return (now + maxTimeBetweenVisits).AddSeconds(-(now - since).TotalDays);
+        return (now + expectedPlayerAbsence).AddSeconds(-(now - since).TotalDays);
     }
 
     /// <summary>Shows a piece of news, once. Returns false if it was shown before, or if it is no longer true.</summary>
     bool ShowNewsOnce(GameNews news, bool isCurrent, Action show)
     {
-        if (!GetGameCtrl().News.Take(news) || !isCurrent) return false;
+        if (!GetGameCtrl().News.Remove(news) || !isCurrent) return false;
         show();
         return true;
     }
 
     /// <summary>Runs an action once no rewards are flying to their counters any more.</summary>
-    void RunAfterFlights(Action action, float seconds = FlightEndDelay)
+    void RunAfterRewardFlights(Action action, float seconds = RewardFlightWaitTime)
     {
         if (FlyItemMgr.Instance.FlyState == FlyState.None)
         {

@@ -14,7 +14,7 @@ partial class GameViewController
     public bool AnnouncePrizes(HomeUI home)
     {
         var news = GetGameCtrl().News;
-        if (!news.HasPrizes) return false;
+        if (!news.HasUnshownPrizes) return false;
         home.PresentPrizes(() =>
         {
             var games = news.GetGameNameKeys();
@@ -23,14 +23,15 @@ partial class GameViewController
                 ShowPrizes(prizes, games);
                 return;
             }
-            var title = news.GetGameNameKeys(news.NextFishId).FirstOrDefault("Claim_Title_Reward");
-            ShowFishDetailUI(new() { fishId = news.TakeFish(), strTitle = TextConfigManager.GetText(title), isGetNewFish = true, claimFishReward = static _ => { } });
+            var title = news.GetGameNameKeys(news.NextUnshownFishId).FirstOrDefault("Claim_Title_Reward");
+            ShowFishDetailUI(new() { fishId = news.TakeNextUnshownFishId(), strTitle = TextConfigManager.GetText(title), isGetNewFish = true,
+                claimFishReward = static _ => { } });
         });
         return true;
     }
 
     /// <summary>Adds prizes that haven't been shown yet to the counter of coins: players who want to spend coins see all that they own.</summary>
-    void AddPrizesToCounter()
+    void AddPrizesToCoinCounter()
     {
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty();
         CreditFlyingRewards();
@@ -39,44 +40,44 @@ partial class GameViewController
     /// <summary>Adds the diamonds of unseen prizes to their counter. Called only when the player sees it: other diamonds fly in later.</summary>
     void AddDiamondsToCounter()
     {
-        if (GetGameCtrl().News.TakeUncountedDiamonds() > 0) GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
+        if (GetGameCtrl().News.TakeUnshownDiamondCount() > 0) GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
     }
 
     void ShowPrizes(List<CommonRewardItemData> prizes, IReadOnlyList<string> gameNameKeys)
     {
         var (coins, diamonds) = (CountOf(ItemConst.GoldID), CountOf(ItemConst.Diamond));
         // The counter leaves out the diamonds that are about to fly in. It has shown the others since the player looked at the rare fish.
-        var flying = Math.Min(diamonds, GetGameCtrl().News.TakeUncountedDiamonds());
-        if (flying > 0) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as FlyCountBar)?.HoldBackAmount(flying);
-        ShowClaimUI(ItemGotSourceType.collect_mission, prizes, gameNameKeys, GetCoinsInCounter(coins), diamonds - flying);
-        Run(ReleaseCoinsExcept(GetCoinsOfOtherPrizes(coins), GameViewConfigEnum.ClaimUI));
+        var flying = Math.Min(diamonds, GetGameCtrl().News.TakeUnshownDiamondCount());
+        if (flying > 0) (KvUIMgr.Instance!.GetLatestFlyDiamondBar() as CurrencyBar)?.HideAmountUntilRewardLands(flying);
+        ShowClaimUI(ItemGotSourceType.collect_mission, prizes, gameNameKeys, GetCoinsAlreadyInTotal(coins), diamonds - flying);
+        Run(CreditPrizeCoins(GetCoinsOfUnopenedPrizes(coins), GameViewConfigEnum.ClaimUI));
 
         int CountOf(int item) => prizes.Find(prize => prize.ID == item)?.Count ?? 0;
     }
 
     /// <summary>How many coins of a prize the counter shows already: a deal, a start or the shop has added them. The others fly there.</summary>
-    int GetCoinsInCounter(int coins)
+    int GetCoinsAlreadyInTotal(int prizeCoins)
     {
-        if (KvUIMgr.Instance!.GetLatestFlyCoinBar() is not FlyCountBar bar) return 0;
+        if (KvUIMgr.Instance!.GetLatestFlyCoinBar() is not CurrencyBar bar) return 0;
         var own = GetPlayerPropertyCtrl();
         // A counter that has been open since before the last deal still shows less than the player owns.
         var lag = Math.Max(0, own.GetItemCount(ItemConst.GoldID, isAddTemp: false) - bar.Count);
-        return Math.Max(0, coins - own.ReservedCoins - lag);
+        return Math.Max(0, prizeCoins - own.ReservedPrizeCoins - lag);
     }
 
     /// <summary>How many coins belong to other prizes, whose windows haven't opened yet.</summary>
-    int GetCoinsOfOtherPrizes(int coins) => Math.Max(0, GetPlayerPropertyCtrl().ReservedCoins - coins);
+    int GetCoinsOfUnopenedPrizes(int openedPrizeCoins) => Math.Max(0, GetPlayerPropertyCtrl().ReservedPrizeCoins - openedPrizeCoins);
 
     /// <summary>Once the window is open, makes the coins of its prize the player's own. The counter leaves them out until they land.</summary>
-    IEnumerator<Wait> ReleaseCoinsExcept(int coinsOfOtherPrizes, GameViewConfigEnum window)
+    IEnumerator<Wait> CreditPrizeCoins(int unopenedPrizeCoins, GameViewConfigEnum window)
     {
-        yield return Wait.Until(IsShown, timeout: 2);
+        yield return Wait.Until(IsWindowShown, timeout: 2);
         // The coins are added and held back in the same frame, so that the counter never shows them before they land. It keeps those that it has
         // already shown since a deal or a start: if the number went down, coins would seem lost.
-        var uncounted = GetPlayerPropertyCtrl().ReservedCoins - coinsOfOtherPrizes;
-        GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(coinsOfOtherPrizes);
-        if (uncounted > 0 && IsShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar)?.HoldBackAmount(uncounted);
+        var uncounted = GetPlayerPropertyCtrl().ReservedPrizeCoins - unopenedPrizeCoins;
+        GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(unopenedPrizeCoins);
+        if (uncounted > 0 && IsWindowShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as CurrencyBar)?.HideAmountUntilRewardLands(uncounted);
 
-        bool IsShown() => KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } top && top.GetViewId() == window;
+        bool IsWindowShown() => KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } top && top.GetViewId() == window;
     }
 }

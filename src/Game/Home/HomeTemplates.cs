@@ -7,6 +7,6 @@ public static class HomeTemplates
 {
     public static void AddTo(Assets assets)
     {
-        foreach (var (name, icon) in HomeFlyItem.All) assets.Add(name, parent => HomeFlyItem.Build(parent, icon));
+        foreach (var (name, icon) in FlyingMiniGameItems.All) assets.Add(name, parent => FlyingMiniGameItems.Build(parent, icon));
     }
 }

@@ -21,12 +21,12 @@ namespace Coralby.Game.Home;
 // ShowPuzzleButton gets Init once per opening, before anything is visible, and the other types whenever something may have changed.
 partial class HomeUI
 {
-    const float EventItemStayTime = 1.2f;
+    const float FlyingItemLifetime = 1.2f;
 
-    readonly List<Node> eventItems = [];
+    readonly List<Node> flyingItems = [];
 
     /// <summary>How many items have been sent to buttons during this visit.</summary>
-    int eventItemCount;
+    int miniGameItemCount;
 
     /// <summary>Whether the player comes from a won deal. Items fly in only then, and not again on each visit.</summary>
     bool ComesFromWin => Data.RewardFromGame != null;
@@ -39,88 +39,88 @@ partial class HomeUI
         public Node? Column { get; } = Button?.Node.Parent;
     }
 
-    Feature[] features = [];
+    Feature[] homeFeatures = [];
 
     /// <summary>All features, in the order of their buttons.</summary>
-    Feature[] AddFeatures() =>
+    Feature[] CreateHomeFeatures() =>
     [
         new("level", null, ShowPlayerLevel),
-        new("mission", AddCollectMissionItem(), ShowCollectMissionItem, FlyMissionItems),
+        new("mission", AddCollectMissionItem(), ShowCollectMissionItem, FlyItemsToMissionBar),
         new("free coins", AddFreeCoinsButton(), ShowFreeCoinsButton),
         new("daily reward", AddDailyRewardButton(), ShowDailyRewardButton),
         new("tournament", AddTournamentButton(), ShowTournamentButton),
         new("themes", AddThemesButton(), ShowThemesButton),
-        new("puzzle", AddPuzzleButton(), ShowPuzzleButton, FlyPuzzlePieces),
-        new("save the fish", AddSaveFishButton(), ShowSaveFishButton, FlyScissors),
-        new("ocean pass", AddOceanPassButton(), ShowOceanPassButton, FlyPassKeys),
-        new("dice", AddDiceButton(), ShowDiceButton, FlyDice),
+        new("puzzle", AddPuzzleButton(), ShowPuzzleButton, FlyPuzzlePiecesToButton),
+        new("save the fish", AddSaveFishButton(), ShowSaveFishButton, FlyScissorsToButton),
+        new("ocean pass", AddOceanPassButton(), ShowOceanPassButton, FlyPassKeysToButton),
+        new("dice", AddDiceButton(), ShowDiceButton, FlyDiceToButton),
         new("treasure", AddTreasureButton(), ShowTreasureButton),
-        new("bingo", AddBingoButton(), ShowBingoButton, FlyBingoBalls),
-        new("piggy bank", AddPigButton(), ShowPigButton, FlyPigCoins),
+        new("bingo", AddBingoButton(), ShowBingoButton, FlyBingoBallsToButton),
+        new("piggy bank", AddPigButton(), ShowPigButton, FlyCoinsToPig),
         new("fish clash", AddFishClashButton(), ShowFishClashButton),
         new("wheel", AddWheelButton(), ShowWheelButton),
     ];
 
     /// <summary>Flies what the last deal has brought to the buttons, one after the other.</summary>
-    void FlyEventItems()
+    void FlyWonItems()
     {
-        eventItemCount = 0;
-        foreach (var feature in features)
+        miniGameItemCount = 0;
+        foreach (var feature in homeFeatures)
             try { feature.FlyItems?.Invoke(); }
             catch (Exception error) { World.Log.Error($"What was won for \"{feature.Name}\" could not be shown", error); }
     }
 
     /// <summary>Drops items that were won in a deal onto the button of their event. The button jumps when they land.</summary>
     /// <param name="template">One of the flying items of the home screen, "HomePuzzleFlyItem" for example.</param>
-    /// <param name="landed">Called when the last item lands; at once if the player doesn't come from a won deal; never if the button is hidden.</param>
-    void FlyItemsOnto(EventButtonWithRedPointController button, string template, int count, Action? landed = null)
+    /// <param name="onLanded">Called when the last item lands; at once if the player doesn't come from a won deal; never if the button is hidden.</param>
+    void FlyItemsOnto(EventButtonWithRedPointController button, string template, int count, Action? onLanded = null)
     {
         if (!button.Node.Active) return;
         if (!ComesFromWin)
         {
-            landed?.Invoke();
+            onLanded?.Invoke();
             return;
         }
         for (var i = 0; i < count; i++)
         {
             var isLast = i == count - 1;
-            var delay = eventItemCount * RewardTiming.EventItemInterval;
-            eventItemCount++;
+            var delay = miniGameItemCount * RewardTiming.MiniGameItemInterval;
+            miniGameItemCount++;
             RunAfter(delay, () => World.Pool.Take(template, taken => Fly(taken, isLast)));
         }
 
-        void Fly(PoolResult taken, bool isLast)
+        void Fly(PoolTakeResult taken, bool isLast)
         {
             if (!taken.Failed)
             {
-                taken.Node.MoveTo(button.Node, KeptPlacement.None);
-                HomeFlyItem.SetFlightDirection(taken.Node, isButtonLeft: button.Node.Parent == leftColumn);
-                eventItems.Add(taken.Node);
+                taken.Node.SetParent(button.Node, PlacementToKeep.None);
+                FlyingMiniGameItems.SetFlightDirection(taken.Node, isTargetOnLeft: button.Node.Parent == leftColumn);
+                flyingItems.Add(taken.Node);
             }
-            RunAfter(RewardTiming.EventItemFlightTime, () =>
+            RunAfter(RewardTiming.MiniGameItemFlightTime, () =>
             {
                 button.PlayActivityAniByName("ZoomInOut");
-                if (isLast) landed?.Invoke();
+                if (isLast) onLanded?.Invoke();
             });
-            RunAfter(EventItemStayTime, () => RemoveEventItem(taken.Node));
+            RunAfter(FlyingItemLifetime, () => RemoveFlyingItem(taken.Node));
         }
     }
 
     /// <summary>Removes items that are still flying because the player left before they landed.</summary>
-    void RemoveEventItems()
+    void RemoveFlyingItems()
     {
-        foreach (var item in eventItems.ToArray()) RemoveEventItem(item);
+        foreach (var item in flyingItems.ToArray()) RemoveFlyingItem(item);
     }
 
-    void RemoveEventItem(Node? item)
+    void RemoveFlyingItem(Node? item)
     {
-        if (item != null && eventItems.Remove(item)) World.Pool.Return(item);
+        if (item != null && flyingItems.Remove(item)) World.Pool.Return(item);
     }
 
     /// <summary>Updates the buttons of all features. If one fails, only its button is hidden, and the rest of the screen works.</summary>
-    void RefreshFeatures(ViewUpdateType type)
+    void RefreshFeatureButtons(ViewUpdateType type)
     {
-        foreach (var feature in features)
+        foreach (var feature in homeFeatures)
             try { feature.Show(type); }
             catch (Exception error)
             {
@@ -136,7 +136,7 @@ partial class HomeUI
         const int maxOnRight = 5;
         var shown = 0;
         var places = new Dictionary<Node, int> { [leftColumn] = 0, [rightColumn] = 0 };
-        foreach (var feature in features)
+        foreach (var feature in homeFeatures)
         {
             if (feature is not { Button.Node: { } button, Column: { } side } || !places.ContainsKey(side)) continue;
             if (side == rightColumn && button.Active)
@@ -144,7 +144,7 @@ partial class HomeUI
                 shown++;
                 if (shown > maxOnRight) side = leftColumn;
             }
-            if (button.Parent != side) button.MoveTo(side);
+            if (button.Parent != side) button.SetParent(side);
             // Buttons keep their order, whichever of them come and go.
             if (button.Index != places[side]) button.Index = places[side];
             places[side]++;

@@ -12,34 +12,34 @@ namespace Coralby.Game.Home;
 // of it already, so they can press Play at any moment. The news and its order are in GameViewController.News.cs.
 partial class HomeUI
 {
-    const float WaitBeforeFlight = .3f, PauseBeforeEventItems = .1f, UnlockDelay = .2f, PauseAfterExp = .7f;
+    const float WaitBeforeFlight = .3f, PauseBeforeItemFlights = .1f, ButtonUnlockDelay = .2f, PauseAfterExperienceFlight = .7f;
 
     /// <summary>After this many windows and lessons, other news waits for the next visit: the player came to play.</summary>
-    const int MaxInterruptions = 2;
+    const int MaxInterruptionsPerVisit = 2;
 
     /// <summary>Seconds between two pieces of news, in which the player can reach the Play button.</summary>
     const float PauseBetweenNews = .5f;
 
     /// <summary>Seconds to wait at most for the rewards of the last window to land, before the next one opens.</summary>
-    const float LandingTimeout = 1.5f;
+    const float RewardLandingTimeout = 1.5f;
 
     /// <summary>The stages of a visit, in this order. The Play button leads from each of them to the last.</summary>
-    enum VisitState { Arriving, ShowingNews, Idle, Leaving }
+    enum HomeVisitState { Arriving, ShowingNews, Idle, Leaving }
 
-    VisitState visitState;
-    int interruptions, interruptionsBeforeDeal;
-    DateTime newsDay;
+    HomeVisitState homeVisitState;
+    int playerInterruptionCount, dealStartInterruptionCount;
+    DateTime lastNewsDay;
     Routine? newsRoutine;
     Action? pendingDeal;
 
     /// <summary>Whether the rewards of the last deal have yet to fly in. Until then the buttons stay locked.</summary>
-    public bool IsFlyingItem => visitState == VisitState.Arriving;
+    public bool IsFlyingItem => homeVisitState == HomeVisitState.Arriving;
 
     /// <summary>Whether all news has been shown since the screen opened.</summary>
-    public bool IsOneByOneProcessed => visitState == VisitState.Idle;
+    public bool IsOneByOneProcessed => homeVisitState == HomeVisitState.Idle;
 
     /// <summary>Whether the player has asked for a deal, so that no more news is shown.</summary>
-    public bool WillEnterLevel => visitState == VisitState.Leaving;
+    public bool WillEnterLevel => homeVisitState == HomeVisitState.Leaving;
 
     /// <summary>Whether the tank is being changed. Until that is done, no news is shown when the player comes back to this screen.</summary>
     public bool BlockOneByOneOnReveal { get; private set; }
@@ -47,61 +47,61 @@ partial class HomeUI
     public bool CanContinueWithOneByOne => this.Exists() && IsActive && IsTop && !WillEnterLevel;
 
     /// <summary>Whether this visit has room for this many more windows and lessons that hold the player up.</summary>
-    public bool HasRoomFor(int windows) => interruptions + windows <= MaxInterruptions;
+    public bool HasRoomFor(int windowCount) => playerInterruptionCount + windowCount <= MaxInterruptionsPerVisit;
 
     /// <summary>Counts news that the player has to close or follow.</summary>
-    public void CountInterruption() => interruptions++;
+    public void AddPlayerInterruption() => playerInterruptionCount++;
 
     /// <summary>
     /// Whether the news that is being shown could have waited for the next visit. News that can't wait counts as one window, however many it opens,
     /// so there is always room for another. Null if no news is being shown: windows that players open themselves are not counted.
     /// </summary>
-    public bool? CanNewsWait { private get; set; }
+    public bool? CanCurrentNewsWait { private get; set; }
 
     /// <summary>Shows the next piece of news. Call it when the last one has ended.</summary>
-    public void ContinueWithOneByOne() => ContinueNewsAfter(0);
+    public void ContinueWithOneByOne() => ShowNextNewsAfter(0);
 
     /// <summary>Sets the rewards of a deal that ended while another window lay above this one. They fly in when that has closed.</summary>
     public void SetRewards(LevelRewardFromGame reward) => Data.RewardFromGame = reward;
 
     /// <summary>Called when no news is left.</summary>
-    public void AfterAllOneByOne() => visitState = VisitState.Idle;
+    public void AfterAllOneByOne() => homeVisitState = HomeVisitState.Idle;
 
     /// <summary>
     /// Moves the buttons away and then starts a deal, once. Flights end at once, and news waits for the next visit. Only a new level, today's gift
     /// and the way to the first fish are shown first: players who are always in a hurry would never see them, and the gift is gone tomorrow.
     /// </summary>
-    public void EnterLevel(Action deal)
+    public void EnterLevel(Action startDeal)
     {
         // While the screen opens, a tap may be the second half of the double tap that opened it. It must not start a deal.
         if (WillEnterLevel || ViewLifeState != ViewLifeState.Normal) return;
         newsRoutine?.Stop();
-        if (visitState == VisitState.Arriving) visitState = VisitState.ShowingNews;
+        if (homeVisitState == HomeVisitState.Arriving) homeVisitState = HomeVisitState.ShowingNews;
         FlyItemMgr.Instance.EndFlights();
         Data.JustPassLevelViewRefresed?.Invoke();
-        interruptionsBeforeDeal++;
-        if (interruptionsBeforeDeal <= MaxInterruptions && Data.AnnounceNewsBeforeDeal(deal))
+        dealStartInterruptionCount++;
+        if (dealStartInterruptionCount <= MaxInterruptionsPerVisit && Data.AnnounceNewsBeforeDeal(startDeal))
         {
             // A lesson leads to another window, where the player decides again what to do. After anything else, the deal starts.
-            pendingDeal = GuideCtrl.Instance.IsGuidingNow ? null : deal;
+            pendingDeal = GuideCtrl.Instance.IsGuidingNow ? null : startDeal;
             if (pendingDeal == null) UnLockAllButton();
             return;
         }
         // If the deal fails to start, closing the next window must not try it again.
-        (visitState, pendingDeal) = (VisitState.Leaving, null);
+        (homeVisitState, pendingDeal) = (HomeVisitState.Leaving, null);
         LockAllButton();
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_DISAPPEAR_TO_GAME);
-        appearAnimator.PlayDisappearAnim(deal);
+        appearAnimator.PlayDisappearAnim(startDeal);
     }
 
     /// <summary>Starts a deal as soon as the window above has closed.</summary>
-    public void EnterLevelOnReveal(Action deal) => pendingDeal = deal;
+    public void EnterLevelWhenUncovered(Action startDeal) => pendingDeal = startDeal;
 
     /// <summary>Brings the buttons back if the deal for which they left couldn't start.</summary>
-    public void CancelEnterLevel()
+    public void CancelEnteringLevel()
     {
         if (!WillEnterLevel) return;
-        visitState = VisitState.Idle;
+        homeVisitState = HomeVisitState.Idle;
         UnLockAllButton();
         Appear();
     }
@@ -113,7 +113,7 @@ partial class HomeUI
         fly(flyItemStartPoint, flyCoinBar.Node, reward.gold, null, 0, FlyItemType.Fly_Coin, reward.goldMulTimes);
         Data.RewardFromGame = reward with { gold = 0 };
         var pause = SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterCoinAppear);
-        ContinueNewsAfter(isMultiplied ? pause : pause / 3);
+        ShowNextNewsAfter(isMultiplied ? pause : pause / 3);
         return true;
     }
 
@@ -121,10 +121,10 @@ partial class HomeUI
     {
         if (Data is not { RewardFromGame: { diamond: > 0 } reward, FlyDiamondAction: { } fly }) return false;
         // The player owns the diamonds already, so the counter has to leave them out until they land.
-        flyDiamondBar.HoldBackAmount(reward.diamond);
+        flyDiamondBar.HideAmountUntilRewardLands(reward.diamond);
         fly(flyItemStartPoint, flyDiamondBar.Node, reward.diamond, null, 0);
         Data.RewardFromGame = reward with { diamond = 0 };
-        ContinueNewsAfter(SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterDiamondAppear));
+        ShowNextNewsAfter(SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterDiamondAppear));
         return true;
     }
 
@@ -134,23 +134,23 @@ partial class HomeUI
         fly(flyItemStartPoint, flyExpBar.TargetIconPoint, null, reward.exp);
         Data.RewardFromGame = reward with { exp = 0 };
         var time = CommonAniCurve.Instance?.GetFlyItemCurveDataByName("OneExpItem")?.flyTime ?? 0;
-        ContinueNewsAfter(time + PauseAfterExp, LandingTimeout);
+        ShowNextNewsAfter(time + PauseAfterExperienceFlight, RewardLandingTimeout);
         return true;
     }
 
-    void ContinueNewsAfter(float seconds, float landingTimeout = 0)
+    void ShowNextNewsAfter(float seconds, float rewardLandingTimeout = 0)
     {
-        if (visitState == VisitState.Arriving || !CanContinueWithOneByOne) return;
-        CanNewsWait = null;
+        if (homeVisitState == HomeVisitState.Arriving || !CanContinueWithOneByOne) return;
+        CanCurrentNewsWait = null;
         newsRoutine?.Stop();
-        newsRoutine = Run(ContinueNews(seconds, landingTimeout), "next piece of news");
+        newsRoutine = Run(WaitAndShowNextNews(seconds, rewardLandingTimeout), "next piece of news");
     }
 
-    IEnumerator<Wait> ContinueNews(float seconds, float landingTimeout)
+    IEnumerator<Wait> WaitAndShowNextNews(float seconds, float rewardLandingTimeout)
     {
         if (seconds > 0) yield return Wait.Seconds(seconds);
         // Touches are locked while rewards fly.
-        if (landingTimeout > 0) yield return Wait.Until(() => !Input.IsLocked, landingTimeout);
+        if (rewardLandingTimeout > 0) yield return Wait.Until(() => !Input.IsLocked, rewardLandingTimeout);
         yield return Wait.Frame;
         if (CanContinueWithOneByOne) Data.TryOneByOne();
     }
@@ -158,26 +158,26 @@ partial class HomeUI
     /// <summary>Starts the news again on a new day, so that players who leave the game open overnight see the new gift, as after a start.</summary>
     void RestartNewsOnNewDay()
     {
-        if (!IsOneByOneProcessed || !CanContinueWithOneByOne || newsDay == World.Clock.Today) return;
-        newsDay = World.Clock.Today;
-        interruptions = 0;
-        visitState = VisitState.ShowingNews;
-        ContinueNewsAfter(PauseBetweenNews);
+        if (!IsOneByOneProcessed || !CanContinueWithOneByOne || lastNewsDay == World.Clock.Today) return;
+        lastNewsDay = World.Clock.Today;
+        playerInterruptionCount = 0;
+        homeVisitState = HomeVisitState.ShowingNews;
+        ShowNextNewsAfter(PauseBetweenNews);
     }
 
     /// <summary>Counts a window that news has opened, or that such a window has led to.</summary>
-    void CountNewsWindow()
+    void RecordNewsWindow()
     {
-        if (!IsOneByOneProcessed && CanNewsWait is { } canWait && (canWait || interruptions == 0)) CountInterruption();
+        if (!IsOneByOneProcessed && CanCurrentNewsWait is { } canWait && (canWait || playerInterruptionCount == 0)) AddPlayerInterruption();
     }
 
-    void BeginVisit()
+    void BeginHomeVisit()
     {
-        visitState = VisitState.Arriving;
-        newsDay = World.Clock.Today;
-        interruptions = 0;
-        interruptionsBeforeDeal = 0;
-        CanNewsWait = null;
+        homeVisitState = HomeVisitState.Arriving;
+        lastNewsDay = World.Clock.Today;
+        playerInterruptionCount = 0;
+        dealStartInterruptionCount = 0;
+        CanCurrentNewsWait = null;
         pendingDeal = null;
         BlockOneByOneOnReveal = false;
     }
@@ -193,16 +193,16 @@ partial class HomeUI
         if (Data.IsFromLaunch) yield return Wait.Until(() => World.First<LoadingPictureFade>() == null, timeout: 1);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_MAINLEVEL_TIP, false);
         Data.JustPassLevelViewRefresed?.Invoke();
-        if (hasRewards) yield return Wait.Seconds(PauseBeforeEventItems);
-        visitState = VisitState.ShowingNews;
-        FlyEventItems();
-        if (RewardTiming.GetCoinDelay(eventItemCount) is > 0 and var seconds)
+        if (hasRewards) yield return Wait.Seconds(PauseBeforeItemFlights);
+        homeVisitState = HomeVisitState.ShowingNews;
+        FlyWonItems();
+        if (RewardTiming.GetDelayBeforeCoins(miniGameItemCount) is > 0 and var seconds)
         {
             UnLockAllButton();
             yield return Wait.Seconds(seconds);
         }
         // Showing news may stop this routine, so the buttons are unlocked outside of it.
-        if (CanContinueWithOneByOne && Data.TryOneByOne()) RunAfter(UnlockDelay, UnLockAllButton);
+        if (CanContinueWithOneByOne && Data.TryOneByOne()) RunAfter(ButtonUnlockDelay, UnLockAllButton);
         else UnLockAllButton();
     }
 }

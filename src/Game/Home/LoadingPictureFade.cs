@@ -11,15 +11,15 @@ sealed class LoadingPictureFade : Component
     const float FadeDelay = .15f, FadeTime = .4f;
 
     // Started at once: otherwise the windows would lie above the picture for one frame.
-    protected override void Created() => Run(Leave());
+    protected override void Created() => Run(FadeOutAfterLoading());
 
-    IEnumerator<Wait> Leave()
+    IEnumerator<Wait> FadeOutAfterLoading()
     {
-        Node.Persistent = true;
+        Node.SurvivesSceneChange = true;
         Node.GetOrAttach<Canvas>().Order = TopmostOrder;
         foreach (var picture in Node.FindAll<Visual>()) picture.TakesTouch = false;
         // The background behind the picture may be painted in the meantime.
-        Node.Find<BackgroundCover>()!.IsOn = false;
+        Node.Find<FullScreenCover>()!.IsOn = false;
         yield return Wait.Until(static () => KvUIMgr.Instance?.GetTopShowView() is not (null or LoadingWindowUI), timeout: 5);
         yield return Wait.Seconds(FadeDelay);
         yield return Wait.For(Node.GetOrAttach<AlphaGroup>().FadeTo(0, FadeTime));

@@ -13,9 +13,9 @@ partial class LoadingProcessItem
     public static LoadingProcessItem Build(Node parent)
     {
         var node = parent.Add("LoadingBar").Place(0, 0, Width, Height);
-        node.Attach<Image>().Picture = Pictures.Of($"groove {Width} {Height}", Ui.Groove(Width, Height));
+        node.Attach<Image>().Picture = PictureLibrary.GetOrAdd($"groove {Width} {Height}", WidgetArt.ProgressTrack(Width, Height));
         var filling = node.Add("Filling").Fill().Attach<Image>();
-        filling.Picture = Pictures.Of($"filling {Width} {Height} leaf", Ui.ProgressFill(Width, Height, Palette.Leaf));
+        filling.Picture = PictureLibrary.GetOrAdd($"filling {Width} {Height} leaf", WidgetArt.ProgressFill(Width, Height, Palette.Leaf));
         var item = node.Attach<LoadingProcessItem>();
         item.progressBar = node.Attach<ProgressBar>().SetIndicator(filling);
         item.barHeadPoint = node.Add("Head").Place(0, 4, 76, 76);

@@ -5,7 +5,7 @@ namespace Coralby.Game.Home;
 /// <summary>The loading bar. It fills towards its target at a fixed speed, never shrinks, and calls back once when it is full.</summary>
 public sealed partial class LoadingProcessItem : Component, IUpdate
 {
-    const float MIN_VALUE = 0.07f, SPEED = 0.4f, HeadVisibleFrom = 0.15f;
+    const float MIN_VALUE = 0.07f, SPEED = 0.4f, BarHeadMinProgress = 0.15f;
 
     Action? finishCallBack;
     float cur;
@@ -13,9 +13,9 @@ public sealed partial class LoadingProcessItem : Component, IUpdate
 
     public float target { get; private set; }
 
-    public void Init(Action? finish)
+    public void Init(Action? onFinished)
     {
-        finishCallBack = finish;
+        finishCallBack = onFinished;
         target = MIN_VALUE;
         cur = 0;
         isFinish = false;
@@ -38,7 +38,7 @@ public sealed partial class LoadingProcessItem : Component, IUpdate
     void Show()
     {
         progressBar.Show(cur);
-        barHeadPoint.Active = cur > target * HeadVisibleFrom;
+        barHeadPoint.Active = cur > target * BarHeadMinProgress;
         barHeadPoint.X = progressBar.Node.Width * (cur - 0.5f);
     }
 }

@@ -14,7 +14,7 @@ public sealed class LoadingWindowUI : UIWindowBase<LoadingWindowUIData>
 
     public static LoadingWindowUI Build(Node parent)
     {
-        var ui = Kit.Window<LoadingWindowUI>(parent);
+        var ui = UiKit.Window<LoadingWindowUI>(parent);
         ui.picture = ui.Node.Add("Picture").Fill();
         ui.loadingProcessItem = LoadingPicture.Build(ui.picture);
         return ui;
@@ -34,7 +34,7 @@ public sealed class LoadingWindowUI : UIWindowBase<LoadingWindowUIData>
 
     void Finish()
     {
-        picture.MoveTo(World.Root);
+        picture.SetParent(World.Root);
         picture.Attach<LoadingPictureFade>();
         Data.onFinish();
         CloseView();

@@ -12,7 +12,7 @@ public static class MenuPreviews
 {
     public static IReadOnlyDictionary<string, Action<World>> All { get; } = new Dictionary<string, Action<World>>
     {
-        ["SettingUI"] = PreviewStage.Of(GameViewConfigEnum.SettingUI, static () =>
+        ["SettingUI"] = PreviewStage.CreatePreview(GameViewConfigEnum.SettingUI, static () =>
         {
             var isOn = new bool[7];
             return new SettingUIData
@@ -24,51 +24,53 @@ public static class MenuPreviews
                 GetShowTimerState = () => !isOn[3], OnClickShowTimer = () => isOn[3] ^= true,
                 GetAutoHintEnable = () => isOn[4], OnClickBAutoHint = () => isOn[4] ^= true,
                 GetIsQuickPlayForCollect = () => !isOn[5], OnClickQuickPlayForCollect = () => isOn[5] ^= true,
-                GetNotificationsState = () => isOn[6], OnClickNotifications = () => isOn[6] ^= true,
+                AreNotificationsEnabled = () => isOn[6], OnClickNotifications = () => isOn[6] ^= true,
                 OnClickLocalization = DoNothing, OnClickShowHelp = DoNothing, OnClickStatistics = DoNothing, OnClickHighScore = DoNothing,
                 OnClickContactUs = DoNothing, OnClickPrivacy = DoNothing, OnClickQuit = DoNothing,
                 getUserName = static () => "Marina", getUserHeadIconID = static () => FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Profile_Head_ID),
             };
         }),
         ["LocalizationSelectUI"] =
-            PreviewStage.Of(GameViewConfigEnum.LocalizationSelectUI, static () => new LocalizationSelectUIData(new PlayerSettingCtrl(), DoNothing)),
-        ["DailyRewardUI"] = Of(GameViewConfigEnum.DailyRewardUI, static () => GetDailyRewardUIData(today: 4)),
-        ["DailyRewardUI fish"] = Of(GameViewConfigEnum.DailyRewardUI, static () => GetDailyRewardUIData(today: 7)),
-        ["PlayerLevelRewardUI"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => GetLevelRewardUIData(56, 56)),
-        ["PlayerLevelRewardUI won"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => GetLevelRewardUIData(57, 58)),
-        ["PlayerLevelRewardUI up"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () =>
+            PreviewStage.CreatePreview(GameViewConfigEnum.LocalizationSelectUI, static () =>
+                new LocalizationSelectUIData(new PlayerSettingCtrl(), DoNothing)),
+        ["DailyRewardUI"] = CreateSampleGamePreview(GameViewConfigEnum.DailyRewardUI, static () => GetDailyRewardUIData(currentDay: 4)),
+        ["DailyRewardUI fish"] = CreateSampleGamePreview(GameViewConfigEnum.DailyRewardUI, static () => GetDailyRewardUIData(currentDay: 7)),
+        ["PlayerLevelRewardUI"] = PreviewStage.CreatePreview(GameViewConfigEnum.PlayerLevelRewardUI, static () => GetLevelRewardUIData(56, 56)),
+        ["PlayerLevelRewardUI won"] = PreviewStage.CreatePreview(GameViewConfigEnum.PlayerLevelRewardUI, static () => GetLevelRewardUIData(57, 58)),
+        ["PlayerLevelRewardUI up"] = PreviewStage.CreatePreview(GameViewConfigEnum.PlayerLevelRewardUI, static () =>
             GetLevelRewardUIData(56, 57) with { progress = .75f }),
-        ["PlayerLevelRewardUI coins"] = PreviewStage.Of(GameViewConfigEnum.PlayerLevelRewardUI, static () => GetLevelRewardUIData(61, 61) with
+        ["PlayerLevelRewardUI coins"] = PreviewStage.CreatePreview(GameViewConfigEnum.PlayerLevelRewardUI, static () =>
+            GetLevelRewardUIData(61, 61) with
         {
             isFinalFishReward = false, mostLeftLevelId = 61, targetLevel = 62, rewardItemData = new(ItemConst.GoldID, 300),
         }),
-        ["ShopUI"] = Of(GameViewConfigEnum.ShopUI, static () => GetShopUIData(static _ => true)),
-        ["ShopUI empty"] = Of(GameViewConfigEnum.ShopUI, static () => GetShopUIData(static _ => false)),
-        ["CollectionInGameUI"] = Of(GameViewConfigEnum.CollectionInGameUI, static () => GetThemeUIData()),
-        ["CollectionInGameUI dance"] = SampleGame.Of(static (presenter, _) =>
+        ["ShopUI"] = CreateSampleGamePreview(GameViewConfigEnum.ShopUI, static () => GetShopUIData(static _ => true)),
+        ["ShopUI empty"] = CreateSampleGamePreview(GameViewConfigEnum.ShopUI, static () => GetShopUIData(static _ => false)),
+        ["CollectionInGameUI"] = CreateSampleGamePreview(GameViewConfigEnum.CollectionInGameUI, static () => GetCollectionInGameUIData()),
+        ["CollectionInGameUI dance"] = SampleGame.CreatePreview(static (viewController, _) =>
         {
-            presenter.showUIController.Show(GameViewConfigEnum.CollectionInGameUI, GetThemeUIData());
+            viewController.showUIController.Show(GameViewConfigEnum.CollectionInGameUI, GetCollectionInGameUIData());
             TimeUtil.WaitForFrames(2, () => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.CollectionInGameUI)!.Node.Find<Tabs>()!.All[1].Value = true);
         }),
-        ["CardDeckDetailUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowCardDeckDetailUI(12001)),
-        ["BackgroundUnlockUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowBackgroundUnlockUI(10002)),
-        ["CollectionUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowCollectionUI(), (int)NavigationBtnType.Home),
-        ["DrawCardUI"] = SampleGame.Of(static (presenter, root) =>
-            presenter.showUIController.Show(GameViewConfigEnum.DrawCardUI, GetDrawCardUIData(root.PlayerPropertyCtrl))),
-        ["DrawCardUI lesson"] = SampleGame.Of(static (presenter, root) =>
-            presenter.showUIController.Show(GameViewConfigEnum.DrawCardUI,
+        ["CardDeckDetailUI"] = SampleGame.CreatePreview(static (viewController, _) => viewController.ShowCardDeckDetailUI(12001)),
+        ["BackgroundUnlockUI"] = SampleGame.CreatePreview(static (viewController, _) => viewController.ShowBackgroundUnlockUI(10002)),
+        ["CollectionUI"] = SampleGame.CreatePreview(static (viewController, _) => viewController.ShowCollectionUI(), (int)NavigationBtnType.Home),
+        ["DrawCardUI"] = SampleGame.CreatePreview(static (viewController, root) =>
+            viewController.showUIController.Show(GameViewConfigEnum.DrawCardUI, GetDrawCardUIData(root.PlayerPropertyCtrl))),
+        ["DrawCardUI lesson"] = SampleGame.CreatePreview(static (viewController, root) =>
+            viewController.showUIController.Show(GameViewConfigEnum.DrawCardUI,
                 GetDrawCardUIData(root.PlayerPropertyCtrl) with { TryShowGuideUI = static () => true })),
-        ["NotEnoughCoinsUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowNotEnoughCoinDialog()),
-        ["ChapterUI"] = SampleGame.Of(static (presenter, root) =>
+        ["NotEnoughCoinsUI"] = SampleGame.CreatePreview(static (viewController, _) => viewController.ShowNotEnoughCoinDialog()),
+        ["ChapterUI"] = SampleGame.CreatePreview(static (viewController, root) =>
         {
             root.MainProgressCtrl.SetMaxLevelToTargetValue(root.MainMaxFinishedLevelId);
-            presenter.ShowChapterUI();
+            viewController.ShowChapterUI();
         }),
-        ["FreeCoinsUI"] = PreviewStage.Of(GameViewConfigEnum.FreeCoinsUI, static () =>
+        ["FreeCoinsUI"] = PreviewStage.CreatePreview(GameViewConfigEnum.FreeCoinsUI, static () =>
             new FreeCoinsUIData(50, 90, DoNothing, static again => again())),
-        ["HighScoreUI"] = PreviewStage.Of(GameViewConfigEnum.HighScoreUI, static () =>
+        ["HighScoreUI"] = PreviewStage.CreatePreview(GameViewConfigEnum.HighScoreUI, static () =>
             new HighScoreUIData(static isDraw1 => isDraw1 ? GetHighScores() : [])),
-        ["PersonalCenterUI"] = PreviewStage.Of(GameViewConfigEnum.PersonalCenterUI, static () => new PersonalUIData
+        ["PersonalCenterUI"] = PreviewStage.CreatePreview(GameViewConfigEnum.PersonalCenterUI, static () => new PersonalUIData
         {
             getNickName = static () => "Marina", getHeadID = static () => 31001, getUserLevel = static () => 27, onClickHeadIcon = DoNothing,
             getGamePlayedTimes = static isDraw1 => isDraw1 ? 380 : 32, getGameWinTimes = static isDraw1 => isDraw1 ? 329 : 9,
@@ -76,25 +78,29 @@ public static class MenuPreviews
             getBestTime = static isDraw1 => isDraw1 ? 161 : 245, getFewestSteps = static isDraw1 => isDraw1 ? 96 : 131,
             getLongestWinSteak = static () => 17,
         }),
-        ["EditPlayerInfoUI"] = PreviewStage.Of(GameViewConfigEnum.EditPlayerInfoUI, static () =>
+        ["EditPlayerInfoUI"] = PreviewStage.CreatePreview(GameViewConfigEnum.EditPlayerInfoUI, static () =>
         {
             HeadLibraryMgr.LoadDictData();
             return new EditProfileUIData(static () => "Marina", static () => 31001, static (_, _) => { });
         }),
-        ["HelpContentUI"] = PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(HelpContentType.HowToPlay)),
-        ["HelpContentUI challenge"] = PreviewStage.Of(GameViewConfigEnum.HelpContentUI, static () => new HelpContentUIData(HelpContentType.DailyChallenge)),
+        ["HelpContentUI"] = PreviewStage.CreatePreview(GameViewConfigEnum.HelpContentUI, static () =>
+            new HelpContentUIData(HelpContentType.HowToPlay)),
+        ["HelpContentUI challenge"] = PreviewStage.CreatePreview(GameViewConfigEnum.HelpContentUI, static () =>
+            new HelpContentUIData(HelpContentType.DailyChallenge)),
         ["HelpContentUIOld"] =
-            PreviewStage.Of(GameViewConfigEnum.HelpContentUIOld, static () => new HelpContentUIData(HelpContentType.HowToPlay, PageIndex: 2)),
-        ["HelpMenuUI"] = SampleGame.Of(static (presenter, _) => presenter.ShowHelpMenuUI()),
+            PreviewStage.CreatePreview(GameViewConfigEnum.HelpContentUIOld, static () =>
+                new HelpContentUIData(HelpContentType.HowToPlay, PageIndex: 2)),
+        ["HelpMenuUI"] = SampleGame.CreatePreview(static (viewController, _) => viewController.ShowHelpMenuUI()),
         ["HelpContentUI lesson"] =
-            PreviewStage.Of(GameViewConfigEnum.HelpContentUI,
+            PreviewStage.CreatePreview(GameViewConfigEnum.HelpContentUI,
                 static () => new HelpContentUIData(HelpContentType.HowToPlay, ShowHelpContentType.InToutorialLevel)),
     };
 
     /// <summary>Opens a window for a sample player, whose coins and diamonds the counters show.</summary>
-    static Action<World> Of(GameViewConfigEnum view, Func<object> data) => SampleGame.Of((presenter, _) => presenter.showUIController.Show(view, data()));
+    static Action<World> CreateSampleGamePreview(GameViewConfigEnum view, Func<object> data) =>
+        SampleGame.CreatePreview((viewController, _) => viewController.showUIController.Show(view, data()));
 
-    static DailyRewardUIData GetDailyRewardUIData(int today)
+    static DailyRewardUIData GetDailyRewardUIData(int currentDay)
     {
         var state = DailyRewardClaimProgress.Init;
         return new()
@@ -102,7 +108,7 @@ public static class MenuPreviews
             getConfigList = static () => ConfigManager.GetDailyRewardData().FindAll(static row => row.Round == 1),
             dailyRewardClaimState = () => state,
             getState = StateOf,
-            isToday = day => day == today,
+            isToday = day => day == currentDay,
             recieveDailyReward = _ => state = DailyRewardClaimProgress.Both,
             onFlyCoin = static (_, _, _) => { }, onFlyDiamond = static (_, _, _) => { },
             showFishUI = static _ => { }, claimFishReward = static _ => { },
@@ -110,15 +116,17 @@ public static class MenuPreviews
 
         DailyRewardDayState StateOf(int day)
         {
-            if (day > today) return DailyRewardDayState.eFuture;
-            return day == today && state == DailyRewardClaimProgress.Init ? DailyRewardDayState.eClaimable : DailyRewardDayState.eFinished;
+            if (day > currentDay) return DailyRewardDayState.eFuture;
+            return day == currentDay && state == DailyRewardClaimProgress.Init ? DailyRewardDayState.eClaimable : DailyRewardDayState.eFinished;
         }
     }
 
-    static PlayerLevelRewardUIData GetLevelRewardUIData(int before, int after) => new()
+    static PlayerLevelRewardUIData GetLevelRewardUIData(int levelBefore, int levelAfter) => new()
     {
-        isAutoEnterAfterLevelUp = after > before, levelBefore = before, level = after, mostLeftLevelId = 54, targetLevel = 58, isFinalFishReward = true,
-        rewardItemData = new(40023, 1), coinsWithFish = 5000, progress = after > before ? 1 : .6f, progressBefore = .75f, moreDealsCount = 12,
+        isAutoEnterAfterLevelUp = levelAfter > levelBefore, levelBefore = levelBefore, level = levelAfter, mostLeftLevelId = 54, targetLevel = 58,
+            isFinalFishReward = true,
+        rewardItemData = new(40023, 1), bonusCoins = 5000, progress = levelAfter > levelBefore ? 1 : .6f, progressBeforeDeal = .75f,
+        moreDealsCount = 12,
     };
 
     static ShopUIData GetShopUIData(Predicate<ShopItemData> isOffered) => new()
@@ -130,7 +138,7 @@ public static class MenuPreviews
     };
 
     /// <summary>The player owns the first three decks and most backs.</summary>
-    static CollectionInGameUIData GetThemeUIData()
+    static CollectionInGameUIData GetCollectionInGameUIData()
     {
         var (deck, back) = (ConfigManager.GetCardDeckConfigData()[0], ConfigManager.GetCardBackSourceConfigData()[2]);
         var dances = new List<int> { 50001, 50002 };
@@ -140,35 +148,35 @@ public static class MenuPreviews
                 [.. ConfigManager.GetCardDeckConfigData().Select((row, i) => new OwnCardDeckData(row.Id, i < 3, row == deck, i == 0, row))],
             GetAllCardBackDatas = () =>
                 [.. ConfigManager.GetCardBackSourceConfigData().Select((row, i) => new CardBackData(row.Id, i is not 3 and < 6, row == back, row))],
-            UseCardDeck = chosen =>
+            UseCardDeck = chosenTheme =>
             {
-                deck = chosen.configData!;
+                deck = chosenTheme.configData!;
                 return true;
             },
-            UseCardBack = chosen =>
+            UseCardBack = chosenTheme =>
             {
-                back = chosen.configData!;
+                back = chosenTheme.configData!;
                 return true;
             },
             cardFrontConfig = () => deck, cardBackConfig = () => back,
             IsCardAniUnLock = static id => id <= 50003, GetAllChooseAnis = () => dances, UseCardAni = dances.Add, CancelCardAni = id => dances.Remove(id),
-            BuyCardAni = static _ => false,
+            BuyWinAnimation = static _ => false,
         };
     }
 
     /// <summary>The player owns twenty cards, and has coins for the others.</summary>
-    static DrawCardUIData GetDrawCardUIData(PlayerPropertyCtrl own)
+    static DrawCardUIData GetDrawCardUIData(PlayerPropertyCtrl inventory)
     {
         var cards = KnapsackUIConst.CARDDECKDETAIL_SHOW_LIST;
         var drawn = cards.Where(static (_, i) => i * 7 % 13 < 5).ToHashSet();
         return new()
         {
-            GetCurrentDrawCardData = () => own.GetOwnCardDeckDataById(12004), GetCurrentDrawCardCost = own.GetCurrentDrawCardCost,
+            GetCurrentDrawCardData = () => inventory.GetOwnCardDeckDataById(12004), GetCurrentDrawCardCost = inventory.GetCurrentDrawCardCost,
             GetCurrentDrawCardId = () => cards.Except(drawn).ElementAt(World.Current.Random.Next(cards.Count - drawn.Count)),
-            GetOwnCoinCount = () => own.GetItemCount(ItemConst.GoldID, isAddTemp: true), IsOwnCard = drawn.Contains,
+            GetOwnCoinCount = () => inventory.GetItemCount(ItemConst.GoldID, isAddTemp: true), IsCardOwned = drawn.Contains,
             CanDrawCard = () => drawn.Count < cards.Count,
             DrawCard = (_, card, cost) =>
-                own.UseItem(ItemConst.GoldID, cost, ItemUsedSourceType.coin, SpendCoinTargetType.None, isCanUseTemp: true) && drawn.Add(card),
+                inventory.UseItem(ItemConst.GoldID, cost, ItemUsedSourceType.coin, SpendCoinTargetType.None, isCanUseTemp: true) && drawn.Add(card),
             ShowShopUI = GameViewController.Instance.ShowShopUI, ShowSettingUI = GameViewController.Instance.ShowSettingUI,
         };
     }

@@ -3,5 +3,5 @@ namespace Coralby.Game.Home;
 // The game doesn't use these members.
 partial class NavigationBtn
 {
-    public void SetButtonEnable(bool isOn) => clickBtn.SetButtonState(isOn);
+    public void SetButtonEnable(bool isEnabled) => clickBtn.SetButtonState(isEnabled);
 }

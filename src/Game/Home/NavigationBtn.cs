@@ -11,7 +11,7 @@ public sealed partial class NavigationBtn : Component
     bool? isSelectInView;
     Tween? widenTween;
 
-    public void Init(Action clicked) => clickBtn.Init(clicked);
+    public void Init(Action onClick) => clickBtn.Init(onClick);
 
     public void ShowRedPoint(bool isShown) => redPointItem.ShowRedPoint(isShown, null);
 
@@ -24,6 +24,6 @@ public sealed partial class NavigationBtn : Component
         var size = new Vector2(isSelected ? NavigationUI.BTN_INTERVAL_BIG : NavigationUI.BTN_INTERVAL_SAMLL, NavigationUI.BTN_HEIGHT);
         if (isSelected && withAnimation) widenTween = Node.SizeTo(size, WidenTime);
         else Node.Size = size;
-        Node.Clips.Play(isSelected ? "Select" : "UnSelect", from: withAnimation ? 0 : 1);
+        Node.Animator.Play(isSelected ? "Select" : "UnSelect", from: withAnimation ? 0 : 1);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class NavigationBubbleView : Component
 {
     public bool CheckIsShow { get; private set; }
 
-    public void Init(Action clicked) => clickBtn.Init(clicked);
+    public void Init(Action onClick) => clickBtn.Init(onClick);
 
     public void Show(string iconName)
     {

@@ -22,13 +22,13 @@ public sealed class NavigationUIData
     public Action<string, Action?>? ShowCommonTip;
 
     public Func<OneOffEventType, bool> CheckOneOffEventTrigger = static _ => true;
-    public Action<OneOffEventType> SetOneOffEventTrigger = static _ => { };
+    public Action<OneOffEventType> MarkOneOffEventDone = static _ => { };
 
     // Whether something new waits behind a tab.
     public Func<bool> isAquaTabNeedRedPoint = static () => false;
     public Func<bool> isFishShopTabNeedRedPoint = static () => false;
     public Func<bool> isOceanTourTabNeedRedPoint = static () => false;
-    public Func<bool> isCalendarTabNeedRedPoint = static () => false;
+    public Func<bool> doesCalendarTabNeedRedPoint = static () => false;
 
     /// <summary>Unless this returns true, the calendar tab opens nothing and says that the calendar is still locked.</summary>
     public Func<bool>? IsDailyChallengeUnlocked;
@@ -42,5 +42,5 @@ public sealed class NavigationUIData
     /// <summary>The id of the latest reward of the ocean tour that the player has not looked at yet, or 0.</summary>
     public Func<int> getCurReachGoalReward = static () => 0;
 
-    public Func<bool> HasFish = static () => false;
+    public Func<bool> OwnsAnyFish = static () => false;
 }

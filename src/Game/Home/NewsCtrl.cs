@@ -24,16 +24,16 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
     /// Since when news that never expires has been waiting. It is saved, because players who always close the game on the results of a deal see news
     /// only after a start.
     /// </summary>
-    public Dictionary<int, DateTime> WaitingSince => saveData.waitingSince;
+    public Dictionary<int, DateTime> NewsWaitStartTimes => saveData.waitingSince;
 
-    public bool HasPrizes => saveData.prizes.Count > 0;
+    public bool HasUnshownPrizes => saveData.prizes.Count > 0;
 
     public void Add(GameNews news) => saveData.untold.Add(news);
 
     public bool Has(GameNews news) => saveData.untold.Contains(news);
 
     /// <summary>Removes a piece of news because it is shown now. Returns false if it wasn't there.</summary>
-    public bool Take(GameNews news) => saveData.untold.Remove(news);
+    public bool Remove(GameNews news) => saveData.untold.Remove(news);
 
     /// <summary>Adds a prize that the home screen has yet to show. The player owns it already; a fish swims in its tank from now on.</summary>
     /// <param name="itemId">What was won.</param>
@@ -44,7 +44,7 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
         saveData.prizes[itemId] = saveData.prizes.GetValueOrDefault(itemId) + count;
         var games = saveData.from.GetValueOrDefault(itemId, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         saveData.from[itemId] = string.Join(' ', games.Append(gameNameKey).Distinct());
-        if (itemId == ItemConst.GoldID) gameCtrl.PlayerPropertyCtrl.ReserveCoins(count);
+        if (itemId == ItemConst.GoldID) gameCtrl.PlayerPropertyCtrl.ReservePrizeCoins(count);
         if (itemId == ItemConst.Diamond)
         {
             saveData.uncountedDiamonds += count;
@@ -54,10 +54,10 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
     }
 
     /// <summary>Diamonds of prizes whose window hasn't opened yet. Counters leave them out until then.</summary>
-    public int UncountedDiamonds => Math.Min(saveData.uncountedDiamonds, saveData.prizes.GetValueOrDefault(ItemConst.Diamond));
+    public int UnshownDiamondCount => Math.Min(saveData.uncountedDiamonds, saveData.prizes.GetValueOrDefault(ItemConst.Diamond));
 
     /// <summary>Lets counters show all diamonds from now on. Returns how many they had left out.</summary>
-    public int TakeUncountedDiamonds()
+    public int TakeUnshownDiamondCount()
     {
         var count = saveData.uncountedDiamonds;
         saveData.uncountedDiamonds = 0;
@@ -66,7 +66,7 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
 
     /// <summary>Removes and returns all prizes except fish, each of which has a window of its own.</summary>
     public List<CommonRewardItemData> TakePrizes() =>
-        [.. saveData.prizes.Keys.Where(static id => ItemHelper.GetItemClass(id) != ItemClass.eFish).ToList().ConvertAll(Take)];
+        [.. saveData.prizes.Keys.Where(static id => ItemHelper.GetItemClass(id) != ItemClass.eFish).ToList().ConvertAll(Remove)];
 
     /// <summary>The keys of the texts that name the games which paid an item; without an id, those that paid any prize except fish.</summary>
     public IReadOnlyList<string> GetGameNameKeys(int itemId = 0) =>
@@ -74,17 +74,17 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
             .SelectMany(static pair => pair.Value.Split(' ')).Distinct()];
 
     /// <summary>Removes the next fish from the prizes and returns its id. 0 if there is none.</summary>
-    public int TakeFish()
+    public int TakeNextUnshownFishId()
     {
-        var fish = NextFishId;
-        if (fish > 0) Take(fish);
+        var fish = NextUnshownFishId;
+        if (fish > 0) Remove(fish);
         return fish;
     }
 
     /// <summary>The id of the next fish among the prizes. 0 if there is none.</summary>
-    public int NextFishId => saveData.prizes.Keys.FirstOrDefault(static id => ItemHelper.GetItemClass(id) == ItemClass.eFish);
+    public int NextUnshownFishId => saveData.prizes.Keys.FirstOrDefault(static id => ItemHelper.GetItemClass(id) == ItemClass.eFish);
 
-    CommonRewardItemData Take(int itemId)
+    CommonRewardItemData Remove(int itemId)
     {
         saveData.prizes.Remove(itemId, out var count);
         saveData.from.Remove(itemId);

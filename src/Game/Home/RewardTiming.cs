@@ -7,16 +7,16 @@ namespace Coralby.Game.Home;
 public static class RewardTiming
 {
     /// <summary>From the arrival of one item at its button to that of the next.</summary>
-    public const float EventItemInterval = .15f;
+    public const float MiniGameItemInterval = .15f;
 
     /// <summary>From the appearance of an item to its arrival.</summary>
-    public const float EventItemFlightTime = .6f;
+    public const float MiniGameItemFlightTime = .6f;
 
     /// <summary>From the appearance of the coins until the first one reaches the counter.</summary>
     public const float CoinFlightTime = .8f;
 
     /// <summary>The longest time from the appearance of the first item to that of the coins, however many items there are.</summary>
-    public const float MaxCoinDelay = .4f;
+    public const float MaxDelayBeforeCoins = .4f;
 
     /// <summary>How long the buttons take to come in.</summary>
     public const float ButtonSlideInTime = .4f;
@@ -25,6 +25,7 @@ public static class RewardTiming
     public const float PauseBeforeNews = .4f;
 
     /// <summary>When the coins appear after a number of items: the first coin arrives just after the last item.</summary>
-    public static float GetCoinDelay(int eventItemCount) =>
-        eventItemCount == 0 ? 0 : Math.Clamp(EventItemFlightTime + eventItemCount * EventItemInterval - CoinFlightTime, 0, MaxCoinDelay);
+    public static float GetDelayBeforeCoins(int miniGameItemCount) =>
+        miniGameItemCount == 0 ? 0 : Math.Clamp(MiniGameItemFlightTime + miniGameItemCount * MiniGameItemInterval - CoinFlightTime, 0,
+            MaxDelayBeforeCoins);
 }

@@ -8,12 +8,12 @@ partial class ScoreItemInHome
 {
     const string ANI_NAME_NONE = "fx_flower_None";
 
-    static readonly Clip none = new Clip(ANI_NAME_NONE, 0).On("Flower").Scale((0, 1)).Rotate((0, 0));
+    static readonly AnimationClip none = new AnimationClip(ANI_NAME_NONE, 0).AnimateNode("Flower").Scale((0, 1)).Rotate((0, 0));
 
     Text? titleTxt;
 
     /// <summary>Sets whether a tap does anything.</summary>
-    public void SetClickState(bool enable) => enableClick = enable;
+    public void SetClickState(bool isEnabled) => enableClick = isEnabled;
 
     /// <summary>The node to which things fly that add to the score.</summary>
     public Node GetFlyTargetPoint() => scoreTxt.Node;
@@ -21,13 +21,13 @@ partial class ScoreItemInHome
     public void SetTitle(string title) => (titleTxt ??= Node.Heading("", 200, y: 56, size: 28)).PlainText = title;
 
     /// <summary>Lets the flower open when it is next shown.</summary>
-    public void SetPlayAniBloomEffect() => Node.Clips.InitialState = ANI_NAME_BLOOM;
+    public void SetPlayAniBloomEffect() => Node.Animator.InitialClipName = ANI_NAME_BLOOM;
 
     /// <summary>Shows the flower open from the start when it is next shown.</summary>
     public void SetPlayAniNoneEffect()
     {
-        if (!Node.Clips.Has(ANI_NAME_NONE)) Node.Clips.Add(none);
-        Node.Clips.InitialState = ANI_NAME_NONE;
+        if (!Node.Animator.Has(ANI_NAME_NONE)) Node.Animator.Add(none);
+        Node.Animator.InitialClipName = ANI_NAME_NONE;
     }
 
     /// <summary>Lets the displayed number climb to another score. The score itself stays as it is until <see cref="SetScore"/>.</summary>

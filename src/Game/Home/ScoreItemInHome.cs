@@ -13,22 +13,22 @@ public sealed partial class ScoreItemInHome : Component
 {
     const string ANI_NAME_BLOOM = "fx_flower_Ani";
     const float Size = 380;
-    const int PetalCount = 9;
+    const int FlowerPetalCount = 9;
 
-    static readonly Clip bloomClip = new Clip(ANI_NAME_BLOOM, .9f).On("Flower").Scale((0, 0), (.9f, 1, Ease.OutBack)).Rotate((0, -80),
-        (.9f, 0, Ease.OutCubic));
+    static readonly AnimationClip bloomClip = new AnimationClip(ANI_NAME_BLOOM, .9f).AnimateNode("Flower").Scale((0, 0),
+        (.9f, 1, Ease.OutBack)).Rotate((0, -80), (.9f, 0, Ease.OutCubic));
 
     static readonly Painting flower = new(Size, Size, static c =>
     {
         foreach (var (length, wide, colour) in new[] { (184f, 50f, Palette.Coral), (146, 40, Palette.Pink) })
-            for (var i = 0; i < PetalCount; i++)
+            for (var i = 0; i < FlowerPetalCount; i++)
             {
-                using var place = c.Transform(Size / 2, Size / 2, 1, (i + (length < 180 ? .5f : 0)) * 360 / PetalCount);
-                Ink.PaintBody(c, Ink.Oval(0, -length * .6f, wide, length * .4f), colour, 3, .7f);
+                using var place = c.Transform(Size / 2, Size / 2, 1, (i + (length < 180 ? .5f : 0)) * 360 / FlowerPetalCount);
+                Ink.PaintShaded(c, Ink.Oval(0, -length * .6f, wide, length * .4f), colour, 3, .7f);
             }
-        Ink.PaintBody(c, Ink.Oval(Size / 2, Size / 2, 104), Palette.Gold, 4, .7f);
+        Ink.PaintShaded(c, Ink.Oval(Size / 2, Size / 2, 104), Palette.Gold, 4, .7f);
     })
-    { Bleed = Ink.UniformMargins(8) };
+    { OuterMargins = Ink.UniformMargins(8) };
 
     Text scoreTxt = null!;
     EventButtonController btn = null!;
@@ -39,8 +39,8 @@ public sealed partial class ScoreItemInHome : Component
     public static ScoreItemInHome Build(Node parent)
     {
         var node = parent.Box(Size, Size, name: "Score");
-        node.Picture(Pictures.Of("score flower", flower)).Node.Name = "Flower";
-        node.Clips.Add(bloomClip);
+        node.Picture(PictureLibrary.GetOrAdd("score flower", flower)).Node.Name = "Flower";
+        node.Animator.Add(bloomClip);
         return node.Attach(new ScoreItemInHome
         {
             scoreTxt = node.Amount("", 176, size: 64), btn = node.MakeTappable(),

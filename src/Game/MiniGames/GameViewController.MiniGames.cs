@@ -14,12 +14,13 @@ partial class GameViewController
     public void ShowCommonSystemFlowUI(CommonSystemFlowUIData uiData) => showUIController.Show(GameViewConfigEnum.CommonSystemFlowUI, uiData);
 
     /// <summary>Explains something in three pictures with a text each. Takes their names, separated by spaces.</summary>
-    void ShowLesson(string pictures, string texts) => ShowCommonSystemFlowUI(new([.. pictures.Split(' ').Select(AAConst.GetUIAddress)], texts.Split(' ')));
+    void ShowLesson(string pictureNames, string textKeys) =>
+        ShowCommonSystemFlowUI(new([.. pictureNames.Split(' ').Select(AAConst.GetUIAddress)], textKeys.Split(' ')));
 
     /// <summary>The pop-up that announces a mini-game.</summary>
-    /// <param name="mark">Recorded when the player closes the pop-up without opening the game. The lesson that shows where to find the game needs it.</param>
+    /// <param name="eventType">Recorded when the player closes the pop-up without opening the game. The lesson that shows where to find the game needs it.</param>
     /// <param name="subject">The picture to complete or the fish to rescue.</param>
-    public void ShowMiniGameEnableUI(GameViewConfigEnum view, OneOffEventType mark, DateTime finishTime, Action play, int subject = 0)
+    public void ShowMiniGameAnnouncement(GameViewConfigEnum view, OneOffEventType eventType, DateTime finishTime, Action play, int subject = 0)
     {
         var marks = GetGameCtrl().OneOffEventCtrl;
         showUIController.Show(view, new MiniGamePuzzleEnableUIData
@@ -27,7 +28,7 @@ partial class GameViewController
             finishTime = finishTime,
             subject = subject,
             isFirstEnable = followUpLesson != GuideEventType.None,
-            CloseBtnAction = () => marks.TriggerEvent(mark, true),
+            CloseBtnAction = () => marks.TriggerEvent(eventType, true),
             OkBtnAction = () =>
             {
                 showUIController.Close(view);
@@ -39,23 +40,23 @@ partial class GameViewController
     /// <summary>Credits rewards that were still flying when the player left, and updates the counters.</summary>
     public void CreditFlyingRewards()
     {
-        CommitTempItems();
+        MarkRewardsAsShown();
         GameMain.Event.Broadcast(MessageEventName.COIN_COUNT_CHANGED);
         GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
     }
 
     /// <summary>Shows a won fish, large, before it joins the tank.</summary>
-    /// <param name="goesHome">True if the player then goes to the home screen, false if they return to the board that gave the fish.</param>
-    public void ShowWonFish(int fishId, string title, bool goesHome = true) => ShowFishDetailUI(new()
+    /// <param name="leadsToHomeScreen">True if the player then goes to the home screen, false if they return to the board that gave the fish.</param>
+    public void ShowWonFish(int fishId, string title, bool leadsToHomeScreen = true) => ShowFishDetailUI(new()
     {
         fishId = fishId, strTitle = TextConfigManager.GetText(title), isGetNewFish = true,
-        claimFishReward = goesHome ? ClaimFishByDailyReward : BroadcastNewFish,
+        claimFishReward = leadsToHomeScreen ? ClaimFishByDailyReward : BroadcastNewFish,
     });
 
     /// <summary>Called when the player has opened a game. It then needs neither its announcement nor the lesson that leads to it.</summary>
     void MarkGameDiscovered(GameNews news, GuideEventType lesson)
     {
-        GetGameCtrl().News.Take(news);
+        GetGameCtrl().News.Remove(news);
         MarkGameDiscovered(lesson);
     }
 
@@ -63,17 +64,17 @@ partial class GameViewController
     void MarkGameDiscovered(GuideEventType lesson)
     {
         FinishLesson(lesson);
-        Guide.Skip(lesson);
+        Guide.SkipLesson(lesson);
     }
 
     /// <summary>
     /// Announces that a game has begun. The first time, a lesson then shows where to find it. If this visit to the home screen has already held the
     /// player up enough, the lesson follows on a later one. Returns whether anything was announced.
     /// </summary>
-    bool AnnounceMiniGame(HomeUI home, GameNews news, bool isOn, Action show, GuideEventType lesson)
+    bool AnnounceMiniGame(HomeUI home, GameNews news, bool isCurrent, Action show, GuideEventType lesson)
     {
         followUpLesson = home.HasRoomFor(2) && !Guide.CheckFinishedByEventType(lesson) ? lesson : GuideEventType.None;
-        if (ShowNewsOnce(news, isOn, show)) return true;
+        if (ShowNewsOnce(news, isCurrent, show)) return true;
         followUpLesson = GuideEventType.None;
         return false;
     }

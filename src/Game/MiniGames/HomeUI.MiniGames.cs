@@ -12,61 +12,61 @@ partial class HomeUI
     EventButtonWithRedPointController miniGamePuzzleBtn = null!, miniGameOceanPassBtn = null!, miniGameDiceBtn = null!, miniGameBingoBtn = null!;
     Image oceanPassProgressBar = null!;
 
-    static GameViewController Presenter => GameViewController.Instance;
+    static GameViewController ViewController => GameViewController.Instance;
 
-    static GameCtrl Root => Presenter.GetGameCtrl();
+    static GameCtrl Logic => ViewController.GetGameCtrl();
 
-    static MiniGamePuzzleCtrl Puzzle => Root.MiniGamePuzzleCtrl;
+    static MiniGamePuzzleCtrl Puzzle => Logic.MiniGamePuzzleCtrl;
 
-    static MiniGameOceanPassCtrl OceanPass => Root.MiniGameOceanPassCtrl;
+    static MiniGameOceanPassCtrl OceanPass => Logic.MiniGameOceanPassCtrl;
 
-    static MiniGameDiceCtrl Dice => Root.MiniGameDiceCtrl;
+    static MiniGameDiceCtrl Dice => Logic.MiniGameDiceCtrl;
 
-    static MiniGameBingoCtrl Bingo => Root.MiniGameBingoCtrl;
+    static MiniGameBingoCtrl Bingo => Logic.MiniGameBingoCtrl;
 
     EventButtonWithRedPointController AddPuzzleButton() =>
-        miniGamePuzzleBtn = AddGameButton(Icon.Puzzle, Role.Refuse, GuideEventType.EnterMiniGamePuzzleUI);
+        miniGamePuzzleBtn = AddGameButton(Icon.Puzzle, ColourRole.Refuse, GuideEventType.EnterMiniGamePuzzleUI);
 
     EventButtonWithRedPointController AddOceanPassButton()
     {
-        miniGameOceanPassBtn = AddGameButton(Icon.Key, Role.Bonus, GuideEventType.EnterMiniGameOceanPassUI);
-        oceanPassProgressBar = miniGameOceanPassBtn.AddRing();
+        miniGameOceanPassBtn = AddGameButton(Icon.Key, ColourRole.Bonus, GuideEventType.EnterMiniGameOceanPassUI);
+        oceanPassProgressBar = miniGameOceanPassBtn.AddProgressRing();
         return miniGameOceanPassBtn;
     }
 
     EventButtonWithRedPointController AddDiceButton() =>
-        miniGameDiceBtn = AddGameButton(Icon.Dice, Role.Secondary, GuideEventType.EnterMiniGameDiceUI);
+        miniGameDiceBtn = AddGameButton(Icon.Dice, ColourRole.Secondary, GuideEventType.EnterMiniGameDiceUI);
 
     EventButtonWithRedPointController AddBingoButton() =>
-        miniGameBingoBtn = AddGameButton(Icon.Bingo, Role.Price, GuideEventType.EnterMiniGameBingoUI);
+        miniGameBingoBtn = AddGameButton(Icon.Bingo, ColourRole.Price, GuideEventType.EnterMiniGameBingoUI);
 
-    EventButtonWithRedPointController AddGameButton(string icon, Role role, GuideEventType lesson)
+    EventButtonWithRedPointController AddGameButton(string icon, ColourRole role, GuideEventType lesson)
     {
         var button = rightColumn.Event(icon, role);
-        button.Node.AddToLesson(lesson);
+        button.Node.MakeLessonTarget(lesson);
         return button;
     }
 
     // New pieces are only counted in the puzzle's window, which shows how they find their places, or when the next deal begins.
-    void FlyPuzzlePieces() => FlyItemsOnto(miniGamePuzzleBtn, "HomePuzzleFlyItem", Puzzle.GetFragmentCountOnlyCache());
+    void FlyPuzzlePiecesToButton() => FlyItemsOnto(miniGamePuzzleBtn, "HomePuzzleFlyItem", Puzzle.GetFragmentCountOnlyCache());
 
-    void FlyPassKeys()
+    void FlyPassKeysToButton()
     {
         var keys = OceanPass.GetKey().Temp;
         if (keys <= 0 || !OceanPass.ShowOceanPassBtn()) return;
         OceanPass.CleanTempKey();
-        oceanPassProgressBar.FillTo(Math.Min(1, OceanPass.GetCurRewardProgress()), RewardTiming.EventItemFlightTime);
+        oceanPassProgressBar.FillTo(Math.Min(1, OceanPass.GetCurRewardProgress()), RewardTiming.MiniGameItemFlightTime);
         FlyItemsOnto(miniGameOceanPassBtn, "HomeOceanPassFlyItem", keys);
     }
 
-    void FlyDice()
+    void FlyDiceToButton()
     {
         var dice = Dice.SaveData.diceTempCount;
         Dice.CleanDiceTemp();
         FlyItemsOnto(miniGameDiceBtn, "HomeDiceFlyItem", dice, () => ShowDiceButton(ViewUpdateType.Others));
     }
 
-    void FlyBingoBalls()
+    void FlyBingoBallsToButton()
     {
         var balls = Bingo.SaveData.tempBallCount;
         Bingo.CleanTemp();
@@ -75,14 +75,14 @@ partial class HomeUI
 
     void ShowPuzzleButton(ViewUpdateType type)
     {
-        if (ShowGameButton(miniGamePuzzleBtn, type, Presenter.ShowMiniGamePuzzleUI, Puzzle.CheckInActivity(activeRequired: false),
+        if (ShowGameButton(miniGamePuzzleBtn, type, ViewController.ShowMiniGamePuzzleUI, Puzzle.CheckInActivity(activeRequired: false),
             Puzzle.GetActivityFinishLocalTime))
             miniGamePuzzleBtn.ShowRedPoint(Puzzle.CheckCanClaimReward() && !HasEntered(GameViewConfigEnum.MiniGamePuzzleUI), null);
     }
 
     void ShowOceanPassButton(ViewUpdateType type)
     {
-        if (!ShowGameButton(miniGameOceanPassBtn, type, Presenter.ShowMiniGameOceanPassUI, OceanPass.ShowOceanPassBtn(),
+        if (!ShowGameButton(miniGameOceanPassBtn, type, ViewController.ShowMiniGameOceanPassUI, OceanPass.ShowOceanPassBtn(),
             OceanPass.GetGiftsEndLocalTime))
             return;
         oceanPassProgressBar.FillAmount = Math.Min(1, OceanPass.GetCurRewardProgress());
@@ -91,26 +91,26 @@ partial class HomeUI
 
     void ShowDiceButton(ViewUpdateType type)
     {
-        if (ShowGameButton(miniGameDiceBtn, type, Presenter.ShowMiniGameDiceUI, Dice.ShowDiceBtn(), Dice.GetActivityFinishLocalTime))
+        if (ShowGameButton(miniGameDiceBtn, type, ViewController.ShowMiniGameDiceUI, Dice.ShowDiceBtn(), Dice.GetActivityFinishLocalTime))
             miniGameDiceBtn.ShowRedPoint(Dice.HasRedPoint(), null);
     }
 
     void ShowBingoButton(ViewUpdateType type)
     {
-        if (ShowGameButton(miniGameBingoBtn, type, Presenter.ShowMiniGameBingoUI, Bingo.ShowBingoBtn(), Bingo.GetActivityFinishLocalTime))
+        if (ShowGameButton(miniGameBingoBtn, type, ViewController.ShowMiniGameBingoUI, Bingo.ShowBingoBtn(), Bingo.GetActivityFinishLocalTime))
             miniGameBingoBtn.ShowRedPoint(Bingo.SaveData.bingoBallCount > 0, Bingo.GetRedPointNum());
     }
 
     /// <summary>Shows or hides the button of a game that runs for a limited time. Returns whether the button is shown.</summary>
-    bool ShowGameButton(EventButtonWithRedPointController button, ViewUpdateType type, Action open, bool isOn, Func<DateTime> finishTime)
+    bool ShowGameButton(EventButtonWithRedPointController button, ViewUpdateType type, Action open, bool isShown, Func<DateTime> finishTime)
     {
         if (type == ViewUpdateType.Init) button.Init(open);
-        button.Node.Active = isOn;
-        if (isOn) CountDown(button, finishTime());
-        return isOn;
+        button.Node.Active = isShown;
+        if (isShown) CountDown(button, finishTime());
+        return isShown;
     }
 
     /// <summary>Starts a button's countdown, which ends the event. If the event has already ended, the button only stays for a reward.</summary>
     void CountDown(EventButtonWithRedPointController button, DateTime end) =>
-        button.StartCountDown(end, Root.IsEndPending(end) ? Root.UpdateEvents : null);
+        button.StartCountDown(end, Logic.IsEventEndPending(end) ? Logic.UpdateEvents : null);
 }

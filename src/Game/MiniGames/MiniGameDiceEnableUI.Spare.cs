@@ -3,5 +3,5 @@ namespace Coralby.Game.MiniGames;
 // The game doesn't use these members.
 partial class MiniGameDiceEnableUI
 {
-    public void SetButtonEnable(bool isOn) => playBtn.SetButtonState(isOn);
+    public void SetButtonEnable(bool isEnabled) => playBtn.SetButtonState(isEnabled);
 }

@@ -11,7 +11,7 @@ public static class MiniGameTemplates
     [
         (GameViewConfigEnum.MiniGamePuzzleEnableUI, MiniGameTheme.Puzzle), (GameViewConfigEnum.MiniGameDiceEnableUI, MiniGameTheme.Dice),
         (GameViewConfigEnum.MiniGameOceanPassEnableUI, MiniGameTheme.OceanPass),
-        (GameViewConfigEnum.MiniGameSaveFishEnableUI, MiniGameTheme.SaveFish),
+        (GameViewConfigEnum.MiniGameSaveFishEnableUI, MiniGameTheme.FishRescue),
     ];
 
     public static void AddTo(Assets assets)

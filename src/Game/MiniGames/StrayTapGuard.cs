@@ -10,27 +10,27 @@ namespace Coralby.Game.MiniGames;
 sealed class StrayTapGuard : Component, IUpdate
 {
     /// <summary>Seconds: a pause between taps that ends a series of them, and how long after an animation taps are checked.</summary>
-    const float TapSeriesEndPause = .5f, GuardTime = 3;
+    const float TapSeriesTimeout = .5f, GuardTime = 3;
 
     UIWindowBase window = null!;
     bool isNewTapSeries;
-    float timeSinceTap, timeSinceAnimation;
+    float timeSinceTap, timeSinceAnimationEnd;
 
     /// <summary>Whether the latest tap is meant for the button that is there now.</summary>
-    public bool IsTapIntended => isNewTapSeries || timeSinceTap > TapSeriesEndPause || timeSinceAnimation > GuardTime;
+    public bool IsTapIntended => isNewTapSeries || timeSinceTap > TapSeriesTimeout || timeSinceAnimationEnd > GuardTime;
 
     protected override void Created() => window = Node.Get<UIWindowBase>()!;
 
     public void Update()
     {
         // Real time, because game time runs faster while the player hurries an animation.
-        timeSinceAnimation += World.RealFrameTime;
+        timeSinceAnimationEnd += World.RealFrameTime;
         timeSinceTap += World.RealFrameTime;
         if (World.Input.AnyPressBegan)
         {
-            isNewTapSeries |= timeSinceTap > TapSeriesEndPause;
+            isNewTapSeries |= timeSinceTap > TapSeriesTimeout;
             timeSinceTap = 0;
         }
-        if (World.Input.IsLocked || window.CurrentButtonLockState) (isNewTapSeries, timeSinceAnimation) = (false, 0);
+        if (World.Input.IsLocked || window.CurrentButtonLockState) (isNewTapSeries, timeSinceAnimationEnd) = (false, 0);
     }
 }

@@ -9,9 +9,9 @@ partial class GameCtrl
         ("the player's day", static root => root.PlayerInfoCtrl.EnterNewDay()),
         ("daily reward", static root => root.dailyRewardCtrl.OnEnterNewLocalDay()),
         ("the day's revenue of videos", static root => root.AdsRevenueCtrl.OnEnterNewDay()),
-        ("events", static root => root.BeginEventDay()),
+        ("events", static root => root.BeginNewDayForEvents()),
     ];
 
     /// <summary>Called when a new day begins in local time. Resets all that is counted by the day.</summary>
-    public void EnterNewDay() => TryRun(newDaySteps);
+    public void EnterNewDay() => RunAndLogErrors(newDaySteps);
 }

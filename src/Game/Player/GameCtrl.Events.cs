@@ -14,18 +14,18 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     /// <summary>When the next day of the events begins, in Unix seconds. MaxValue until the game has started.</summary>
-    long nextEventDay = long.MaxValue;
+    long nextDayStartUnixTime = long.MaxValue;
 
     /// <summary>When events were last updated, in Unix seconds. An earlier time on the clock means that it was set back.</summary>
-    long lastEventUpdate;
+    long gameEventsUpdateUnixTime;
 
     /// <summary>Whether the last update left out an event because its window was open.</summary>
-    bool hasSkippedOpenEvent;
+    bool isEventUpdatePending;
 
     public NewsCtrl News { get; } = new();
 
     /// <summary>When the last deal began, in Unix seconds. The deal counts for all events that ran then.</summary>
-    public long DealBeganAt { get; private set; }
+    public long DealStartUnixTime { get; private set; }
 
     /// <summary>All events in their order, each with the window that shows it.</summary>
     (GameViewConfigEnum Window, IGameEvent Event)[] Events =>
@@ -39,30 +39,30 @@ partial class GameCtrl
     /// <summary>Ends events whose time is over and begins those that are due. An event whose window is open is left until it is closed.</summary>
     public void UpdateEvents()
     {
-        var events = Array.FindAll(Events, static one => !IsOpen(one.Window));
-        hasSkippedOpenEvent = events.Length < Events.Length;
+        var events = Array.FindAll(Events, static gameEvent => !IsWindowOpen(gameEvent.Window));
+        isEventUpdatePending = events.Length < Events.Length;
         // All ends come first, because the end of one event may make room for another.
-        foreach (var (_, one) in events) TryRun($"end of {one.GetType().Name}", _ => one.TryEnd());
-        foreach (var (_, one) in events) TryRun($"begin of {one.GetType().Name}", _ => one.TryBegin());
-        lastEventUpdate = TimeUtil.GetUtcDtSec();
+        foreach (var (_, gameEvent) in events) RunAndLogErrors($"end of {gameEvent.GetType().Name}", _ => gameEvent.EndIfExpired());
+        foreach (var (_, gameEvent) in events) RunAndLogErrors($"begin of {gameEvent.GetType().Name}", _ => gameEvent.BeginIfDue());
+        gameEventsUpdateUnixTime = TimeUtil.GetUtcDtSec();
         // One second later, because pauses that last until the full hour are over only then.
-        nextEventDay = lastEventUpdate + TimeUtil.GetSecondsToTomorrowVeryMorning() + 1;
+        nextDayStartUnixTime = gameEventsUpdateUnixTime + TimeUtil.GetSecondsToTomorrowVeryMorning() + 1;
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
     }
 
     /// <summary>Whether events were last updated before this end of one of them, so that the event has yet to be ended.</summary>
     /// <param name="end">Local time.</param>
-    public bool IsEndPending(DateTime end) => end > TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(lastEventUpdate));
+    public bool IsEventEndPending(DateTime end) => end > TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(gameEventsUpdateUnixTime));
 
-    static bool IsOpen(GameViewConfigEnum window) => KvUIMgr.Instance?.GetTargetUICtrl(window) != null;
+    static bool IsWindowOpen(GameViewConfigEnum window) => KvUIMgr.Instance?.GetTargetUICtrl(window) != null;
 
     /// <summary>Notifies all events. If one fails, the others are still notified.</summary>
-    void NotifyEvents(string description, Action<IGameEvent> notify)
+    void RunForEachGameEvent(string description, Action<IGameEvent> action)
     {
-        foreach (var (_, one) in Events) TryRun($"{description} for {one.GetType().Name}", _ => notify(one));
+        foreach (var (_, gameEvent) in Events) RunAndLogErrors($"{description} for {gameEvent.GetType().Name}", _ => action(gameEvent));
     }
 
-    void StartEvents()
+    void StartGameEvents()
     {
         TimeUpdateMgr.Instance.AddUpdateToArray(UpdateEventsIfDue, UpdateFunType.second);
         UpdateEvents();
@@ -72,23 +72,24 @@ partial class GameCtrl
     public void OnReturnHome()
     {
         SetCurGameMode(SolitaireMode.None);
-        if (nextEventDay < long.MaxValue) UpdateEvents();
+        if (nextDayStartUnixTime < long.MaxValue) UpdateEvents();
     }
 
     /// <summary>Updates events when it is time, but never during a deal, which still counts for the events that ran when it began.</summary>
     void UpdateEventsIfDue()
     {
         var now = TimeUtil.GetUtcDtSec();
-        var (hasNewDay, wasClockSetBack) = (now >= nextEventDay, now < lastEventUpdate);
-        var isDue = hasNewDay || wasClockSetBack || hasSkippedOpenEvent && !Array.Exists(Events, static one => IsOpen(one.Window));
+        var (hasNewDay, wasClockSetBack) = (now >= nextDayStartUnixTime, now < gameEventsUpdateUnixTime);
+        var isDue = hasNewDay || wasClockSetBack || isEventUpdatePending
+            && !Array.Exists(Events, static gameEvent => IsWindowOpen(gameEvent.Window));
         if (CurGameMode == SolitaireMode.None && isDue) UpdateEvents();
     }
 
-    void BeginEventDay()
+    void BeginNewDayForEvents()
     {
-        NotifyEvents("new day", static one => one.OnNewDay());
-        if (nextEventDay == long.MaxValue) return;
-        nextEventDay = 0;
+        RunForEachGameEvent("new day", static gameEvent => gameEvent.OnNewDay());
+        if (nextDayStartUnixTime == long.MaxValue) return;
+        nextDayStartUnixTime = 0;
         UpdateEventsIfDue();
     }
 }

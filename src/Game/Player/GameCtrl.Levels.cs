@@ -11,9 +11,9 @@ partial class GameCtrl
     /// <summary>Called when a deal of any mode begins, before the mode itself counts it.</summary>
     public void BeginLevel(BaseGameUIData uiData)
     {
-        DealBeganAt = TimeUtil.GetUtcDtSec();
-        NotifyEvents("start of a deal", static one => one.OnLevelStart());
-        TryRun("multiplied rewards", root => root.MultiTimesRvInLevelController.OnLevelStart(uiData));
+        DealStartUnixTime = TimeUtil.GetUtcDtSec();
+        RunForEachGameEvent("start of a deal", static gameEvent => gameEvent.OnLevelStart());
+        RunAndLogErrors("multiplied rewards", root => root.MultiTimesRvInLevelController.OnLevelStart(uiData));
     }
 
     public void MainLevelProgressStart(int levelID)
@@ -35,7 +35,7 @@ partial class GameCtrl
         HandleWin(complete, uiData);
         if (level == 1) TopUpCoins();
         PayWinRewards(complete, uiData, ItemGotSourceType.main_level_pass_reward);
-        TryRun("daily missions", root => root.AddDailyMissionProgress(complete));
+        RunAndLogErrors("daily missions", root => root.AddDailyMissionProgress(complete));
         UpdateEvents();
         return complete;
     }
@@ -48,27 +48,27 @@ partial class GameCtrl
     }
 
     /// <summary>Adds the result to the statistics. The summary gets the best results from before this deal.</summary>
-    void RecordResult(BaseCompleteData complete, bool isDraw3, LevelSummaryBaseData result)
+    void RecordResult(BaseCompleteData winData, bool isDraw3, LevelSummaryBaseData result)
     {
         result.timeStamp = World.Current.Clock.Local.Ticks;
-        complete.curLevelSummary = result;
-        complete.bestLevelSummary = PlayerInfoCtrl.GetBestSummary(isDraw3, onlyToday: false).Clone();
-        complete.bestLevelSummaryToday = PlayerInfoCtrl.GetBestSummary(isDraw3, onlyToday: true).Clone();
-        complete.isDraw3 = isDraw3;
+        winData.curLevelSummary = result;
+        winData.bestLevelSummary = PlayerInfoCtrl.GetBestResults(isDraw3, onlyToday: false).Clone();
+        winData.bestLevelSummaryToday = PlayerInfoCtrl.GetBestResults(isDraw3, onlyToday: true).Clone();
+        winData.isDraw3 = isDraw3;
         // This deal itself gives its own way of drawing cards a record, so only the other way is checked.
-        complete.hasRecordsOfBothDrawModes = PlayerInfoCtrl.GetHighScore(isDraw1: isDraw3) > 0;
+        winData.hasRecordsOfBothDrawModes = PlayerInfoCtrl.GetHighScore(isDraw1: isDraw3) > 0;
         PlayerInfoCtrl.UpdateBestLevelSummary(isDraw3, result);
-        PlayerInfoCtrl.OnLevelPass(complete.playMode, isDraw3);
-        complete.winStreakTimes = PlayerInfoCtrl.GetCurWinStreak();
+        PlayerInfoCtrl.OnLevelPass(winData.playMode, isDraw3);
+        winData.winStreakTimes = PlayerInfoCtrl.GetCurWinStreak();
     }
 
     /// <summary>Called when a deal of any mode is won, after its result is recorded and before the deal's own rewards are paid.</summary>
-    void HandleWin(BaseCompleteData complete, BaseGameUIData uiData)
+    void HandleWin(BaseCompleteData winData, BaseGameUIData uiData)
     {
-        TryRun("collect mission", root => root.AddCollectMissionProgress(uiData));
-        TryRun("multiplied rewards", static root => root.MultiTimesRvInLevelController.OnLevelPass());
+        RunAndLogErrors("collect mission", root => root.AddCollectMissionProgress(uiData));
+        RunAndLogErrors("multiplied rewards", static root => root.MultiTimesRvInLevelController.OnLevelPass());
         UpdateScoresOnWin();
         PlayerPropertyCtrl.UseWinAniIdForGame();
-        TryRun("video after the deal", root => root.OfferVideo(complete));
+        RunAndLogErrors("video after the deal", root => root.OfferVideo(winData));
     }
 }

@@ -63,12 +63,12 @@ partial class GameCtrl
     public void Preload(PreloadType type) => preloadCtrl?.Preload(type);
 
     /// <summary>Restarts the running game after a long absence, but not while it is still loading.</summary>
-    void InitResume() => new ResumeCtrl(this, () =>
+    void InitResumeCtrl() => new ResumeCtrl(this, () =>
     {
         if (isInitData && KvUIMgr.Instance?.GetTopShowView() != null) GameViewController.Instance.ShowLoadingWindowUI();
     }).Init();
 
-    void StartPreload()
+    void StartPreloading()
     {
         preloadCtrl = new();
         preloadCtrl.Init(this);

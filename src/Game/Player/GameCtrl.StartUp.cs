@@ -13,12 +13,12 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     /// <summary>The first stage. If a needed step fails, the start fails; the game runs without any of the others.</summary>
-    static readonly (string Name, Action<GameCtrl> Run, bool IsNeeded)[] firstStageSteps =
+    static readonly (string Name, Action<GameCtrl> Run, bool IsNeeded)[] firstStartupSteps =
     [
         ("tools", static _ => InitToolController(), true),
         ("log", static _ => InitLogSetting(), false),
         ("LoadConfigData", static _ => LoadConfigData(), true),
-        ("back-end client", static root => root.StartBackEnd(), false),
+        ("back-end client", static root => root.StartBackEndClient(), false),
         ("application record", static root => root.AppService.Init(root), true),
         ("PlayerProfileCtrl", static root => root.PlayerInfoCtrl.Init(root), true),
         ("propertyCtrl", static root => root.PlayerPropertyCtrl.Init(root), true),
@@ -45,16 +45,16 @@ partial class GameCtrl
     ];
 
     /// <summary>The second stage. After a step and once IsReady is true, the loading bar shows the percentages in Done, one per frame.</summary>
-    static readonly (string Name, Action<GameCtrl> Run, int[] Done, Func<bool>? IsReady)[] secondStageSteps =
+    static readonly (string Name, Action<GameCtrl> Run, int[] Done, Func<bool>? IsReady)[] mainStartupSteps =
     [
-        ("preload", static root => root.StartPreload(), [50, 55, 60, 62, 65], null),
+        ("preload", static root => root.StartPreloading(), [50, 55, 60, 62, 65], null),
         ("developer tools", static root => BackDoorCtrl.Instance.Init(root), [], null),
         ("request of newer settings", static root => root.FeatureConfigOtaMgr.RequestFromNet(), [67], null),
         ("videos", static root => root.AdsCtrl.Init(root), [], null),
-        ("return to the game", static root => root.InitResume(), [], null),
+        ("return to the game", static root => root.InitResumeCtrl(), [], null),
         ("revenue of videos", static root => root.AdsRevenueCtrl.Init(root), [68, 70, 72], null),
         ("analytics of the launch", static _ => GameLogController.AppLaunch(), [73], null),
-        ("scores", static root => root.StartScores(), [74, 75, 76, 77], null),
+        ("scores", static root => root.InitScoreControllers(), [74, 75, 76, 77], null),
         ("daily reward", static root => root.dailyRewardCtrl.Init(root), [79], null),
         ("tutorial", static root => GuideCtrl.Instance.Init(root), [80, 81, 82], null),
         ("notifications", static root => root.NotificationCtrl.Init(root), [83, 84], null),
@@ -79,7 +79,7 @@ partial class GameCtrl
         ("tournament", static root => root.StarRankCtrl.Init(root), [], null),
     ];
 
-    static readonly (string Name, Action<GameCtrl> Run)[] secondStageEndSteps =
+    static readonly (string Name, Action<GameCtrl> Run)[] finalStartupSteps =
     [
         ("session", static root => root.AppService.OnLoadingBarFinished()),
         ("developer panel", static _ => BackDoorCtrl.Instance.OnLoadingFinished()),
@@ -95,19 +95,19 @@ partial class GameCtrl
         ("session", static root => root.AppService.OnLoadingBarFinished()),
     ];
 
-    static readonly (string Name, Action<GameCtrl> Run)[] everyStartSteps =
+    static readonly (string Name, Action<GameCtrl> Run)[] startupAndRestartSteps =
     [
         ("collect missions of the last run", static root => root.collectMissionCtrl.CleanCollectMissionCacheOnInit()),
         ("rewards that were on their way", static root => root.PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.init)),
         ("music", static root => root.PlayerSettingCtrl.UpdateOnFinishedLoading()),
-        ("events", static root => root.StartEvents()),
+        ("events", static root => root.StartGameEvents()),
     ];
 
     /// <summary>Called when the loading bar is full.</summary>
     public void FinishLoadingBar()
     {
-        TryRun("weekly challenge of the day", static root => root.WeeklyChallengeCtrl.OnLoadingBarFinished());
-        TryRun("mini-game of the day", static root => root.MiniGameOneByOneCtrl.OnLoadingBarFinished());
+        RunAndLogErrors("weekly challenge of the day", static root => root.WeeklyChallengeCtrl.OnLoadingBarFinished());
+        RunAndLogErrors("mini-game of the day", static root => root.MiniGameOneByOneCtrl.OnLoadingBarFinished());
     }
 
     static void InitToolController() => SaveLoadMgr.Instance.Init(SaveModleName.GetImpontPoint(), SaveModleName.GetAllPoint());

@@ -20,31 +20,31 @@ partial class GameCtrl
         if (missing > 0) PlayerPropertyCtrl.AddItem(ItemConst.GoldID, missing, ItemGotSourceType.init, isAddTemp: false);
     }
 
-    void PayWinRewards(BaseCompleteData complete, BaseGameUIData uiData, ItemGotSourceType source)
+    void PayWinRewards(BaseCompleteData winData, BaseGameUIData uiData, ItemGotSourceType source)
     {
-        complete.addStarCount = GetValueByKey<int>(CommonLevel_RewardStar);
-        complete.addGoldCount = GetValueByKey<int>(CommonLevel_RewardGold);
-        complete.addExpCount = GetValueByKey<int>(CommonLevel_RewardExp);
+        winData.addStarCount = GetValueByKey<int>(CommonLevel_RewardStar);
+        winData.addGoldCount = GetValueByKey<int>(CommonLevel_RewardGold);
+        winData.addExpCount = GetValueByKey<int>(CommonLevel_RewardExp);
         if (uiData.withDiamondReward)
         {
-            complete.diamondRewardTimesByRv = 1;
-            complete.addDiamondCount = GetValueByKey<int>(CommonLevel_RewardDiamond);
-            MultiplyDiamonds(complete);
+            winData.diamondRewardTimesByRv = 1;
+            winData.addDiamondCount = GetValueByKey<int>(CommonLevel_RewardDiamond);
+            MultiplyDiamonds(winData);
         }
-        TryRun(
+        RunAndLogErrors(
         [
-            ("puzzle pieces", root => root.AddPuzzleFragments(complete)),
-            ("scissors", root => root.AddScissors(complete)),
-            ("bingo balls", root => root.AddBingoBalls(complete)),
+            ("puzzle pieces", root => root.AddPuzzleFragments(winData)),
+            ("scissors", root => root.AddScissors(winData)),
+            ("bingo balls", root => root.AddBingoBalls(winData)),
         ]);
-        complete.rewardTimesByRv = GetLevelEndRewardTimesByRvAds();
-        PlayerPropertyCtrl.AddItem(ItemConst.Star, complete.addStarCount, source, isAddTemp: true);
-        PlayerPropertyCtrl.AddItem(ItemConst.GoldID, complete.addGoldCount, source, isAddTemp: true);
-        PlayerPropertyCtrl.AddItem(ItemConst.Diamond, complete.addDiamondCount, source, isAddTemp: false);
-        PlayerInfoCtrl.AddExpOnLevelPass(complete.addExpCount);
-        TryRun("star chest", root => root.AddStarsToChest(complete.addStarCount));
-        TryRun("tournament", root => root.AddStarsToTournament(complete.addStarCount));
+        winData.rewardTimesByRv = GetLevelEndRewardTimesByRvAds();
+        PlayerPropertyCtrl.AddItem(ItemConst.Star, winData.addStarCount, source, isAddTemp: true);
+        PlayerPropertyCtrl.AddItem(ItemConst.GoldID, winData.addGoldCount, source, isAddTemp: true);
+        PlayerPropertyCtrl.AddItem(ItemConst.Diamond, winData.addDiamondCount, source, isAddTemp: false);
+        PlayerInfoCtrl.AddExpOnLevelPass(winData.addExpCount);
+        RunAndLogErrors("star chest", root => root.AddStarsToChest(winData.addStarCount));
+        RunAndLogErrors("tournament", root => root.AddStarsToTournament(winData.addStarCount));
         // Together with the deal's own rewards, so that a player who quits now doesn't lose progress in the events.
-        NotifyEvents("won deal", static one => one.OnLevelPass());
+        RunForEachGameEvent("won deal", static gameEvent => gameEvent.OnLevelPass());
     }
 }

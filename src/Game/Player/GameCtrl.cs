@@ -13,10 +13,10 @@ public sealed partial class GameCtrl
     const int maxStep = 100;
 
     /// <summary>Percentage from which the loading bar shows the progress of the preload. The preload itself begins much earlier.</summary>
-    const int PreloadStartPercent = 90;
+    const int LoadingPercentAfterSteps = 90;
 
     /// <summary>Seconds without progress after which the start goes on regardless. The loading screen would soon report a problem.</summary>
-    const float LongestWait = 8;
+    const float StartupStepTimeout = 8;
 
     bool isInitNecessaryData, isInitData;
 
@@ -32,10 +32,10 @@ public sealed partial class GameCtrl
     public void InitNecessaryData()
     {
         if (!isInitNecessaryData)
-            foreach (var (name, run, isNeeded) in firstStageSteps)
+            foreach (var (name, run, isNeeded) in firstStartupSteps)
             {
                 if (isNeeded) Start(name, run);
-                else TryRun(name, run);
+                else RunAndLogErrors(name, run);
                 Debugger.LogD($"{name} init");
             }
         isInitNecessaryData = true;
@@ -48,27 +48,27 @@ public sealed partial class GameCtrl
     /// </summary>
     public IEnumerator<Wait> InitData(Action<int, int>? updateProgressCallback = null)
     {
-        if (isInitData) TryRun(restartSteps);
+        if (isInitData) RunAndLogErrors(restartSteps);
         else
         {
-            foreach (var (name, run, done, isReady) in secondStageSteps)
+            foreach (var (name, run, done, isReady) in mainStartupSteps)
             {
-                TryRun(name, run);
-                if (isReady != null) yield return Wait.Until(isReady, LongestWait);
+                RunAndLogErrors(name, run);
+                if (isReady != null) yield return Wait.Until(isReady, StartupStepTimeout);
                 foreach (var part in done) yield return Wait.For(WaitTime(updateProgressCallback, part, maxStep));
             }
             yield return Wait.For(WaitForPreload(updateProgressCallback));
             updateProgressCallback?.Invoke(maxStep, maxStep);
-            TryRun(secondStageEndSteps);
+            RunAndLogErrors(finalStartupSteps);
             isInitData = true;
         }
-        TryRun(everyStartSteps);
+        RunAndLogErrors(startupAndRestartSteps);
     }
 
     /// <summary>
     /// Returns the result of a call, or the default value if it throws. For calls before the home screen or a deal opens, which no feature may block.
     /// </summary>
-    public static T? ResultOrDefault<T>(Func<T> call)
+    public static T? CallOrDefault<T>(Func<T> call)
     {
         try { return call(); }
         catch (Exception error)
@@ -91,29 +91,30 @@ public sealed partial class GameCtrl
     IEnumerator<Wait> WaitForPreload(Action<int, int>? callback)
     {
         var (reached, since) = (0f, World.Current.RealTime);
-        while (preLoadStep is { IsFinished: false } step && World.Current.RealTime - since < LongestWait)
+        while (preLoadStep is { IsFinished: false } step && World.Current.RealTime - since < StartupStepTimeout)
         {
             if (step.GetProgress() > reached) (reached, since) = (step.GetProgress(), World.Current.RealTime);
-            callback?.Invoke(Math.Min(maxStep - 1, PreloadStartPercent + (int)MathF.Ceiling(reached * (maxStep - PreloadStartPercent))), maxStep);
+            callback?.Invoke(Math.Min(maxStep - 1, LoadingPercentAfterSteps + (int)MathF.Ceiling(reached * (maxStep - LoadingPercentAfterSteps))),
+                maxStep);
             yield return Wait.Frame;
         }
     }
 
-    void Start(string name, Action<GameCtrl> run)
+    void Start(string name, Action<GameCtrl> action)
     {
-        try { run(this); }
+        try { action(this); }
         catch (Exception error) { throw new InvalidOperationException($"The game's logic stopped at its part \"{name}\".", error); }
     }
 
     /// <summary>Runs a part without which the game can still be played: an error is only logged.</summary>
-    void TryRun(string name, Action<GameCtrl> run)
+    void RunAndLogErrors(string name, Action<GameCtrl> action)
     {
-        try { run(this); }
+        try { action(this); }
         catch (Exception error) { World.Current.Log.Error($"The game goes on without its part \"{name}\"", error); }
     }
 
-    void TryRun((string Name, Action<GameCtrl> Run)[] parts)
+    void RunAndLogErrors((string Name, Action<GameCtrl> Run)[] steps)
     {
-        foreach (var (name, run) in parts) TryRun(name, run);
+        foreach (var (name, action) in steps) RunAndLogErrors(name, action);
     }
 }

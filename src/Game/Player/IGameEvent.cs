@@ -4,10 +4,10 @@ namespace Coralby.Game.Player;
 public interface IGameEvent
 {
     /// <summary>Ends the event if its time is over, and pays what was reached but not claimed. Empty if only the next event ends this one.</summary>
-    void TryEnd() { }
+    void EndIfExpired() { }
 
     /// <summary>Begins the event if it is due. Empty if the game doesn't offer the event.</summary>
-    void TryBegin() { }
+    void BeginIfDue() { }
 
     /// <summary>Called when a deal is about to be played, whether the event runs or not.</summary>
     void OnLevelStart() { }

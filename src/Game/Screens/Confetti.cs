@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 /// <summary>Celebrates a great win.</summary>
 public static class Confetti
 {
-    const float Duration = 3, DistanceFromMiddle = 280;
+    const float Duration = 3, BurstDistanceFromCentre = 280;
 
     /// <summary>Lets scraps of paper fly up from both lower corners of the window, in front of everything in it.</summary>
     public static void ShowConfetti(this UIWindowBase window) =>
@@ -15,7 +15,7 @@ public static class Confetti
     /// <param name="bottomY">The height at which the scraps start.</param>
     public static void ShowConfetti(this Node node, string template, float bottomY, Action<Node>? then = null)
     {
-        foreach (var x in (ReadOnlySpan<float>)[-DistanceFromMiddle, DistanceFromMiddle])
+        foreach (var x in (ReadOnlySpan<float>)[-BurstDistanceFromCentre, BurstDistanceFromCentre])
             node.ShowEffect(template, Duration, effect =>
             {
                 if (effect == null) return;

@@ -12,10 +12,10 @@ partial class GlobalGraphicRaycasterMask
     public static int GetLockRefCount() => World.Current.Input.Locks.Count;
 
     /// <summary>Switches a single lock on or off. Repeating the last call changes nothing.</summary>
-    public static void SetEnableClick(Component owner, bool isSwallowing)
+    public static void SetEnableClick(Component owner, bool isBlockingClicks)
     {
         var state = World.Current.GetService<LockHolder>();
         state.Lock?.Dispose();
-        state.Lock = isSwallowing ? AddLockToView(owner) : null;
+        state.Lock = isBlockingClicks ? AddLockToView(owner) : null;
     }
 }

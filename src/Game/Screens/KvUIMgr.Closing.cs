@@ -64,7 +64,7 @@ partial class KvUIMgr
         window.TryRun(window.BeforeClose);
         window.TryRun(window.LockAllButton);
         window.Node.BlocksTouches = true;
-        UnregisterBars(window);
+        UnregisterCounterBars(window);
     }
 
     /// <summary>Plays the closing animation of a window that is marked as closing, then removes it.</summary>
@@ -87,9 +87,9 @@ partial class KvUIMgr
     }
 
     /// <summary>Closes all windows of a layer but one. They leave the layer at once, and finish their animations on their own.</summary>
-    void CloseAllViewByAnimationByList(List<UIWindowBase> list, UIWindowBase? keep)
+    void CloseAllViewByAnimationByList(List<UIWindowBase> list, UIWindowBase? windowToKeep)
     {
-        var closing = list.FindAll(window => window != keep);
+        var closing = list.FindAll(window => window != windowToKeep);
         closing.Reverse();
         foreach (var window in closing)
         {
@@ -100,13 +100,13 @@ partial class KvUIMgr
     }
 
     /// <summary>Opens a new window when the one that it replaces has closed. A new screen doesn't wait: it opens while the old one closes.</summary>
-    void CloseAllViewByShow(UIWindowBase shown)
+    void CloseAllViewByShow(UIWindowBase newWindow)
     {
-        var type = GetViewType(shown);
+        var type = GetViewType(newWindow);
         if (type == ViewType.Window) RemoveClosedPages();
-        if (FindReplacedWindow(shown) is not { } replaced)
+        if (FindReplacedWindow(newWindow) is not { } replaced)
         {
-            PlayUIShowAnimation(shown);
+            PlayUIShowAnimation(newWindow);
             return;
         }
         if (type == ViewType.Window) CloseAllViewByAnimationByList(firstPopupViews, replaced);
@@ -115,7 +115,7 @@ partial class KvUIMgr
         if (type is ViewType.Window or ViewType.FirstPopupView or ViewType.SecondPopupView) CloseAllViewByAnimationByList(confirmTipViews, replaced);
         CloseActiveViewNoPlayAnimation(replaced);
         var isPageTurned = type == ViewType.FirstPopupView && GetViewType(replaced) == type;
-        if (isPageTurned) KeepUntilCovered(replaced, shown);
+        if (isPageTurned) KeepUntilCovered(replaced, newWindow);
         var isClosed = replaced.ViewLifeState != ViewLifeState.ReadyOut;
         if (!isClosed) CloseViewPlayAnimation(replaced, type == ViewType.Window ? null : ShowNewWindow);
         if (isClosed || type == ViewType.Window) ShowNewWindow();
@@ -123,26 +123,26 @@ partial class KvUIMgr
         void ShowNewWindow()
         {
             // The new window may have been closed while it waited.
-            if (shown.ViewLifeState != ViewLifeState.ReadyIn)
+            if (newWindow.ViewLifeState != ViewLifeState.ReadyIn)
             {
                 RefreshActive();
                 return;
             }
-            PlayUIShowAnimation(shown);
-            if (isPageTurned) SlideIn(shown, NavigationUI.IsRightOf(shown.GetViewId(), replaced.GetViewId()) ? 1 : -1);
+            PlayUIShowAnimation(newWindow);
+            if (isPageTurned) SlideIn(newWindow, NavigationUI.IsRightOf(newWindow.GetViewId(), replaced.GetViewId()) ? 1 : -1);
         }
     }
 
-    UIWindowBase? FindReplacedWindow(UIWindowBase shown)
+    UIWindowBase? FindReplacedWindow(UIWindowBase newWindow)
     {
-        var type = GetViewType(shown);
+        var type = GetViewType(newWindow);
         if (type == ViewType.Window) return lastWindowView;
-        return TopOf(confirmTipViews)
-            ?? (type <= ViewType.SecondPopupView ? TopOf(secondPopupViews) : null)
-            ?? (type <= ViewType.NavigationView ? TopOf(secondStandStillViews) : null)
-            ?? (type == ViewType.FirstPopupView ? TopOf(firstPopupViews) : null);
+        return FindTopmost(confirmTipViews)
+            ?? (type <= ViewType.SecondPopupView ? FindTopmost(secondPopupViews) : null)
+            ?? (type <= ViewType.NavigationView ? FindTopmost(secondStandStillViews) : null)
+            ?? (type == ViewType.FirstPopupView ? FindTopmost(firstPopupViews) : null);
 
-        UIWindowBase? TopOf(List<UIWindowBase> list) => list.FindLast(window => window != shown && window.IsActive);
+        UIWindowBase? FindTopmost(List<UIWindowBase> list) => list.FindLast(window => window != newWindow && window.IsActive);
     }
 
     void TryCleanClosedView()
@@ -179,7 +179,7 @@ partial class KvUIMgr
             World.Pool.Return(window.Node);
             return;
         }
-        if (closedPages.Contains(window))
+        if (closedPageWindows.Contains(window))
         {
             RunAfter(PageSlideTime, () => Remove(window));
             return;

@@ -11,26 +11,26 @@ partial class KvUIMgr
     bool isLoadingGuide, isLessonComing;
 
     /// <summary>Whether a lesson is going on, including the time between two of its steps.</summary>
-    public bool IsGuiding { get; private set; }
+    public bool IsLessonRunning { get; private set; }
 
     /// <summary>Shows only the layer that blocks touches: a lesson is about to start, and the player must not leave its target.</summary>
     public void ShowGuideOnlyBlockLayer()
     {
-        IsGuiding = isLessonComing = true;
+        IsLessonRunning = isLessonComing = true;
         QueueGuideAction(static guide => guide.ShowGuideOnlyBlockLayer());
     }
 
     /// <summary>Ends the current step of the tutorial; the overlay stays loaded.</summary>
     public void CloseGuide(GuideFinishResultType result)
     {
-        IsGuiding = result == GuideFinishResultType.JustOneStep && guideUI != null;
+        IsLessonRunning = result == GuideFinishResultType.JustOneStep && guideUI != null;
         showGuideActions.Clear();
         guideUI?.CloseGuide(result);
     }
 
     void ShowGuide(object? data)
     {
-        (IsGuiding, isLessonComing) = (true, false);
+        (IsLessonRunning, isLessonComing) = (true, false);
         QueueGuideAction(guide =>
         {
             guide.InitGuideData(data);
@@ -55,11 +55,11 @@ partial class KvUIMgr
             hold.Dispose();
             if (taken.Failed)
             {
-                IsGuiding = false;
+                IsLessonRunning = false;
                 showGuideActions.Clear();
                 return;
             }
-            taken.Node.MoveTo(GuideRootPoint);
+            taken.Node.SetParent(GuideRootPoint);
             guideUI = taken.Node.Get<IGuideUI>();
             RunGuideActions();
         });

@@ -9,33 +9,33 @@ namespace Coralby.Game.Screens;
 // The z-order of windows, and what follows from it for the backdrop, the windows beneath, the back key and the counters.
 partial class KvUIMgr
 {
-    const int GuideOrderOffset = 103, TipsOrderOffset = 113, SecondLevelOrderOffset = 200;
+    const int GuideOrderOffset = 103, TipsOrderOffset = 113, UpperWindowOrderOffset = 200;
 
-    readonly List<FlyItemBarBase> flyBars = [];
+    readonly List<FlyItemBarBase> counterBars = [];
 
     /// <summary>Gives all canvases new sorting orders, from the lowest layer up.</summary>
     public void RefreshAllCanvas()
     {
         var order = 1;
-        if (lastWindowView is { IsClosing: true }) SetOrder(lastWindowView, ref order, 0, 1);
-        if (windowView != null) SetOrder(windowView, ref order, 0, 0);
+        if (lastWindowView is { IsClosing: true }) SetSortingOrder(lastWindowView, ref order, 0, 1);
+        if (windowView != null) SetSortingOrder(windowView, ref order, 0, 0);
         order++;
-        SetOrder(closedPages.FindAll(page => !firstPopupViews.Contains(page) && page.Exists()), ref order);
-        SetOrder(firstPopupViews, ref order);
+        SetSortingOrder(closedPageWindows.FindAll(page => !firstPopupViews.Contains(page) && page.Exists()), ref order);
+        SetSortingOrder(firstPopupViews, ref order);
         order++;
-        SetOrder(navigationViews, ref order);
+        SetSortingOrder(navigationViews, ref order);
         order++;
         // Room for the second popups, which get their places above the standing windows.
         foreach (var window in secondPopupViews) order += 1 + window.GetOwnLayer() + 10;
-        order += SecondLevelOrderOffset;
-        SetOrder(secondStandStillViews, ref order);
-        SetOrder(secondPopupViews, ref order);
-        SetOrder(confirmTipViews, ref order);
+        order += UpperWindowOrderOffset;
+        SetSortingOrder(secondStandStillViews, ref order);
+        SetSortingOrder(secondPopupViews, ref order);
+        SetSortingOrder(confirmTipViews, ref order);
         order++;
         foreach (var window in confirmTipViews)
-            if (window.GetViewId() == GameViewConfigEnum.WaitDialogUI) SetOrder(window, ref order, 11, 10);
+            if (window.GetViewId() == GameViewConfigEnum.WaitDialogUI) SetSortingOrder(window, ref order, 11, 10);
         confirmCanvas.Order = order + 1;
-        foreach (var bar in flyBars) bar.SetCanvasOrder();
+        foreach (var bar in counterBars) bar.SetCanvasOrder();
         flyItemCanvas.Order = order + 2;
         guideUI?.SetCanvasLayer(order + GuideOrderOffset);
         CommonTipMgr.Instance?.SetCanvasSortingOrder(order + TipsOrderOffset);
@@ -45,12 +45,12 @@ partial class KvUIMgr
     /// <summary>Handles the back key: ends or puts off a lesson, or else closes the topmost window, if that is open and allows it.</summary>
     public void AndroidBackEvent()
     {
-        if (IsGuiding)
+        if (IsLessonRunning)
         {
             // A lesson can't be put off before it is visible.
             if (isLessonComing) return;
             var hasEnded = guideUI?.Dismiss() == true;
-            if (!hasEnded) GameViewController.Instance.PutOffLesson();
+            if (!hasEnded) GameViewController.Instance.PostponeLesson();
             return;
         }
         var target = confirmTipViews.LastOrDefault() ?? secondPopupViews.LastOrDefault() ?? secondStandStillViews.LastOrDefault()
@@ -72,23 +72,23 @@ partial class KvUIMgr
     }
 
     /// <summary>The counter in the window that was opened last, of all open windows that have one. Null if there is none.</summary>
-    public FlyItemBarBase? GetLatestFlyCoinBar() => FindLatestBar(ItemConst.GoldID);
+    public FlyItemBarBase? GetLatestFlyCoinBar() => FindLatestCounterBar(ItemConst.GoldID);
 
     /// <inheritdoc cref="GetLatestFlyCoinBar"/>
-    public FlyItemBarBase? GetLatestFlyDiamondBar() => FindLatestBar(ItemConst.Diamond);
+    public FlyItemBarBase? GetLatestFlyDiamondBar() => FindLatestCounterBar(ItemConst.Diamond);
 
     /// <inheritdoc cref="GetLatestFlyCoinBar"/>
-    public FlyItemBarBase? GetLatestFlyExpBar() => FindLatestBar(ItemConst.Exp);
+    public FlyItemBarBase? GetLatestFlyExpBar() => FindLatestCounterBar(ItemConst.Exp);
 
-    static void SetOrder(List<UIWindowBase> windows, ref int order)
+    static void SetSortingOrder(List<UIWindowBase> windows, ref int order)
     {
-        foreach (var window in windows) SetOrder(window, ref order, 1, 10);
+        foreach (var window in windows) SetSortingOrder(window, ref order, 1, 10);
     }
 
-    static void SetOrder(UIWindowBase window, ref int order, int below, int above)
+    static void SetSortingOrder(UIWindowBase window, ref int order, int gapBelow, int gapAbove)
     {
-        window.SetCanvasOrder(order + below);
-        order = window.GetMostLayer() + above;
+        window.SetCanvasOrder(order + gapBelow);
+        order = window.GetMostLayer() + gapAbove;
     }
 
     /// <summary>
@@ -121,28 +121,29 @@ partial class KvUIMgr
             if (window.IsActive) window.SetCleanThemeState(visible == IsNavigationVisible.Hide ? CleanThemeState.CleanTheme : CleanThemeState.NotCleanTheme);
     }
 
-    void RegisterBars(UIWindowBase window)
+    void RegisterCounterBars(UIWindowBase window)
     {
-        var record = window.KvUiMgrData!;
-        if (!record.HasFlyCoinBar && !record.HasFlyDiamondBar && !record.HasFlyExpBar) return;
+        var windowSettings = window.KvUiMgrData!;
+        if (!windowSettings.HasFlyCoinBar && !windowSettings.HasFlyDiamondBar && !windowSettings.HasFlyExpBar) return;
         foreach (var bar in Enumerable.Reverse(window.Node.FindAll<FlyItemBarBase>()))
         {
             var isWanted = bar.ItemId switch
             {
-                ItemConst.GoldID => record.HasFlyCoinBar,
-                ItemConst.Diamond => record.HasFlyDiamondBar,
-                ItemConst.Exp or ItemConst.Star => record.HasFlyExpBar,
+                ItemConst.GoldID => windowSettings.HasFlyCoinBar,
+                ItemConst.Diamond => windowSettings.HasFlyDiamondBar,
+                ItemConst.Exp or ItemConst.Star => windowSettings.HasFlyExpBar,
                 _ => false,
             };
             if (!isWanted) continue;
-            if (bar.ItemId is ItemConst.GoldID or ItemConst.Diamond && flyBars.Exists(other => other.windowBase == window && other.ItemId == bar.ItemId))
+            if (bar.ItemId is ItemConst.GoldID or ItemConst.Diamond
+                && counterBars.Exists(other => other.windowBase == window && other.ItemId == bar.ItemId))
                 Debugger.LogDError($"there are more than one {(bar.ItemId == ItemConst.GoldID ? "coin" : "Diamond")} bar in this windowview");
             bar.SetWindowBase(window);
-            flyBars.Add(bar);
+            counterBars.Add(bar);
         }
     }
 
-    void UnregisterBars(UIWindowBase window) => flyBars.RemoveAll(bar => bar.windowBase == window || !bar.Exists());
+    void UnregisterCounterBars(UIWindowBase window) => counterBars.RemoveAll(bar => bar.windowBase == window || !bar.Exists());
 
-    FlyItemBarBase? FindLatestBar(int itemId) => flyBars.FindLast(bar => bar.ItemId == itemId && bar.Exists());
+    FlyItemBarBase? FindLatestCounterBar(int itemId) => counterBars.FindLast(bar => bar.ItemId == itemId && bar.Exists());
 }

@@ -21,7 +21,7 @@ partial class KvUIMgr
     {
         if (viewId is not (GameViewConfigEnum.LevelSummaryUI or GameViewConfigEnum.DailyCompleteUI)) AnimationSpeedCtrl.Instance.ResetAnimationScale(onlyHideTip: false);
         GameCtrl.Instance?.SetFocusType(FocusLoseType.NoneAndInGame);
-        if (KvUIMgrConfig.GetUIMgrData(viewId) is not { } record)
+        if (KvUIMgrConfig.GetUIMgrData(viewId) is not { } windowSettings)
         {
             Debugger.LogDWarning($"There is no window {viewId}; nothing opens.");
             return;
@@ -29,11 +29,11 @@ partial class KvUIMgr
         // A window that is closing can't come back: its closing has already had effects. A new instance opens after it.
         var open = GetTargetUICtrl(viewId);
         if (open != null) CloseAllAbove(open);
-        if (record.ViewType == ViewType.Guide) ShowGuide(data);
-        else if (open == null) InsertActiveViewNotPlayAnimation(record, data);
+        if (windowSettings.ViewType == ViewType.Guide) ShowGuide(data);
+        else if (open == null) InsertActiveViewNotPlayAnimation(windowSettings, data);
         else
         {
-            if (GetWindows(record.ViewType) is { } list && list.Remove(open)) list.Add(open);
+            if (GetWindows(windowSettings.ViewType) is { } list && list.Remove(open)) list.Add(open);
             ReactiveView(open);
             if (viewId == GameViewConfigEnum.MainGameUI) GiveNewData(open, data);
         }
@@ -62,22 +62,22 @@ partial class KvUIMgr
         open.ViewLifeState = state;
     }
 
-    void InsertActiveViewNotPlayAnimation(KvUIBaseData record, object? data)
+    void InsertActiveViewNotPlayAnimation(KvUIBaseData windowSettings, object? data)
     {
-        if (record.Address.Length == 0) return;
+        if (windowSettings.Address.Length == 0) return;
         // Nothing can be touched while the window loads. The pool always calls back, so the lock always ends.
         var hold = Input.Lock(this);
-        World.Pool.Take(record.Name, taken =>
+        World.Pool.Take(windowSettings.Name, taken =>
         {
             hold.Dispose();
             if (taken.Failed) return;
             if (!IsEnabled || taken.Node.Get<UIWindowBase>() is not { } window)
             {
-                Debugger.LogDError($"The template of {record.Name} has no window on it; nothing opens.");
+                Debugger.LogDError($"The template of {windowSettings.Name} has no window on it; nothing opens.");
                 taken.Node.Destroy();
                 return;
             }
-            if (GetViewCallBack(window, record, data)) OpenWhenPainted(window);
+            if (GetViewCallBack(window, windowSettings, data)) OpenWhenPainted(window);
         });
     }
 
@@ -115,15 +115,15 @@ partial class KvUIMgr
     /// <summary>Paints the pictures of a window that will probably be opened soon. A hidden instance gets the data for this.</summary>
     public void PaintPicturesAhead(GameViewConfigEnum viewId, object? data)
     {
-        if (KvUIMgrConfig.GetUIMgrData(viewId) is not { } record) return;
-        World.Pool.Take(record.Name, taken =>
+        if (KvUIMgrConfig.GetUIMgrData(viewId) is not { } windowSettings) return;
+        World.Pool.Take(windowSettings.Name, taken =>
         {
             if (taken.Failed) return;
-            taken.Node.MoveTo(rootPoints[record.ViewType], KeptPlacement.None);
+            taken.Node.SetParent(layerRoots[windowSettings.ViewType], PlacementToKeep.None);
             taken.Node.Fill().Invisible = true;
             if (taken.Node.Get<UIWindowBase>() is { } window)
             {
-                window.ResetForReuse(record);
+                window.ResetForReuse(windowSettings);
                 if (window.TryRun(() => window.InitExternalData(data)) && window.TryRun(window.UIInit))
                 {
                     World.Renderer.PreparePictures(window.Node);
@@ -135,17 +135,17 @@ partial class KvUIMgr
     }
 
     /// <summary>Fills a window that has been loaded and lets it wait off-screen. False if it can't be shown.</summary>
-    bool GetViewCallBack(UIWindowBase window, KvUIBaseData record, object? data)
+    bool GetViewCallBack(UIWindowBase window, KvUIBaseData windowSettings, object? data)
     {
-        if (record.ViewType != ViewType.NavigationView) PlayViewNotTop(GetTopShowView());
+        if (windowSettings.ViewType != ViewType.NavigationView) PlayViewNotTop(GetTopShowView());
         var node = window.Node;
-        node.Name = record.Name;
-        node.MoveTo(rootPoints[record.ViewType], KeptPlacement.None);
+        node.Name = windowSettings.Name;
+        node.SetParent(layerRoots[windowSettings.ViewType], PlacementToKeep.None);
         node.Fill();
-        window.ResetForReuse(record);
+        window.ResetForReuse(windowSettings);
         window.TryRun(window.LockAllButton);
         AddView(window);
-        RegisterBars(window);
+        RegisterCounterBars(window);
         RefreshAllCanvas();
         window.ViewLifeState = ViewLifeState.Init;
         var isFilled = window.TryRun(() => window.InitExternalData(data));
@@ -176,7 +176,7 @@ partial class KvUIMgr
 
     void RemoveFailedWindow(UIWindowBase window)
     {
-        UnregisterBars(window);
+        UnregisterCounterBars(window);
         window.ViewLifeState = ViewLifeState.Die;
         TryCleanClosedView();
         window.Node.Destroy();
@@ -205,12 +205,12 @@ partial class KvUIMgr
     }
 
     /// <summary>Whether a new window closes the one on top. If not, both are open.</summary>
-    static bool HasNeedClose(ViewType shown, ViewType top) => shown switch
+    static bool HasNeedClose(ViewType newType, ViewType topType) => newType switch
     {
         ViewType.Window => true,
-        ViewType.FirstPopupView => top is not (ViewType.Window or ViewType.SecondStandStillView),
-        ViewType.NavigationView or ViewType.SecondPopupView => top is ViewType.SecondPopupView or ViewType.Confirm,
-        ViewType.Confirm => top == ViewType.Confirm,
+        ViewType.FirstPopupView => topType is not (ViewType.Window or ViewType.SecondStandStillView),
+        ViewType.NavigationView or ViewType.SecondPopupView => topType is ViewType.SecondPopupView or ViewType.Confirm,
+        ViewType.Confirm => topType == ViewType.Confirm,
         _ => false,
     };
 
@@ -268,14 +268,15 @@ partial class KvUIMgr
         if (!window.IsTop)
         {
             var type = GetViewType(window);
-            if (type == ViewType.Confirm) CoverWindows(confirmTipViews, window);
-            if (type is ViewType.Confirm or ViewType.SecondPopupView) CoverWindows(secondPopupViews, window);
-            if (type is ViewType.Confirm or ViewType.SecondPopupView or ViewType.SecondStandStillView) CoverWindows(secondStandStillViews, window);
+            if (type == ViewType.Confirm) NotifyCoveredWindows(confirmTipViews, window);
+            if (type is ViewType.Confirm or ViewType.SecondPopupView) NotifyCoveredWindows(secondPopupViews, window);
+            if (type is ViewType.Confirm or ViewType.SecondPopupView or ViewType.SecondStandStillView)
+                NotifyCoveredWindows(secondStandStillViews, window);
             if (type is not (ViewType.Window or ViewType.NavigationView))
             {
-                CoverWindows(firstPopupViews, window);
-                if (type != ViewType.FirstPopupView) CoverWindows(navigationViews, window);
-                if (windowView != null) CoverWindows([windowView], window);
+                NotifyCoveredWindows(firstPopupViews, window);
+                if (type != ViewType.FirstPopupView) NotifyCoveredWindows(navigationViews, window);
+                if (windowView != null) NotifyCoveredWindows([windowView], window);
             }
             window.TryRun(window.OnReveal);
             window.TryRun(window.LockAllButton);
@@ -290,7 +291,7 @@ partial class KvUIMgr
         if (window.GetViewId() == GameViewConfigEnum.NavigationUI) window.TryRun(window.OnReveal);
     }
 
-    static void CoverWindows(List<UIWindowBase> windows, UIWindowBase except)
+    static void NotifyCoveredWindows(List<UIWindowBase> windows, UIWindowBase except)
     {
         foreach (var window in windows.ToArray().Reverse())
         {

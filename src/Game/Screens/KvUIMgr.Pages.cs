@@ -8,13 +8,13 @@ partial class KvUIMgr
 {
     const float PageSlideTime = .2f;
 
-    readonly List<UIWindowBase> closedPages = [];
+    readonly List<UIWindowBase> closedPageWindows = [];
 
-    void KeepUntilCovered(UIWindowBase closed, UIWindowBase next)
+    void KeepUntilCovered(UIWindowBase closedPage, UIWindowBase next)
     {
-        foreach (var piece in closed.Node.FindAll<UIItemHideAnimation>()) piece.FinishNow = true;
+        foreach (var piece in closedPage.Node.FindAll<UIItemHideAnimation>()) piece.FinishNow = true;
         foreach (var piece in next.Node.FindAll<UIItemShowAnimation>()) piece.FinishNow = true;
-        if (closed.KvUiMgrData is { IsRecycleOnClose: false }) closedPages.Add(closed);
+        if (closedPage.KvUiMgrData is { IsRecycleOnClose: false }) closedPageWindows.Add(closedPage);
     }
 
     /// <param name="direction">1 = from the right, -1 = from the left.</param>
@@ -24,7 +24,7 @@ partial class KvUIMgr
         var window = World.Screen.WindowSize.X;
         var side = direction * window;
         // The water of the page reaches far beyond the window, and would be visible before the page arrives.
-        var edge = moving.Attach(new Mask { Overflow = new((window - moving.Width) / 2, 0) });
+        var edge = moving.Attach(new Mask { OverflowMargin = new((window - moving.Width) / 2, 0) });
         // Moved aside here already: a page that had to be painted first opens too late for this frame's motion, and would be visible in its final
         // place for one frame.
         moving.PositionOffset = new(side, 0);
@@ -33,13 +33,13 @@ partial class KvUIMgr
 
     void RemoveClosedPages()
     {
-        foreach (var page in closedPages.ToArray())
+        foreach (var page in closedPageWindows.ToArray())
             if (page.ViewLifeState == ViewLifeState.Die) Remove(page);
     }
 
     void Remove(UIWindowBase window)
     {
-        closedPages.Remove(window);
+        closedPageWindows.Remove(window);
         if (!window.Exists()) return;
         // Destroy takes effect at the end of the frame, but what the page has hidden must be visible in this one.
         window.Node.Active = false;

@@ -15,7 +15,7 @@ partial class KvUIMgr
     }
 
     /// <inheritdoc cref="GetLatestFlyCoinBar"/>
-    public FlyItemBarBase? GetLatestFlyStarBar() => FindLatestBar(ItemConst.Star);
+    public FlyItemBarBase? GetLatestFlyStarBar() => FindLatestCounterBar(ItemConst.Star);
 
     public UIWindowBase? GetWindowView() => windowView;
 

@@ -12,14 +12,14 @@ partial class KvUIMgr
         (ViewType.Confirm, "confirmRootPoint"),
     ];
 
-    readonly Dictionary<ViewType, Node> rootPoints = [];
+    readonly Dictionary<ViewType, Node> layerRoots = [];
 
     /// <summary>Builds all that lies above the sea: a node for each layer, the backdrop, and above them flying icons, lessons and tips.</summary>
     public static KvUIMgr Build(Node parent)
     {
-        var root = parent.Add(KvUIMgrConfig.MANAGER_TEMPLATE).Fill();
+        var root = parent.Add(KvUIMgrConfig.WindowManagerTemplateName).Fill();
         var manager = root.Attach<KvUIMgr>();
-        foreach (var (type, name) in layers) manager.rootPoints[type] = root.Add(name).Fill();
+        foreach (var (type, name) in layers) manager.layerRoots[type] = root.Add(name).Fill();
         manager.maskUICtrl = MaskUICtrl.Build(root);
         manager.confirmCanvas = root.Add("confirmCanvas").Fill().Attach<Canvas>();
         manager.flyItemCanvas = root.Add("flyItemLayer").Fill().Attach<Canvas>();

@@ -48,12 +48,12 @@ public sealed partial class KvUIMgr : Component
     public static void Init()
     {
         if (Instance != null) return;
-        World.Current.Pool.Take(KvUIMgrConfig.MANAGER_TEMPLATE, taken =>
+        World.Current.Pool.Take(KvUIMgrConfig.WindowManagerTemplateName, taken =>
         {
             if (taken.Failed) return;
-            taken.Node.MoveTo(World.Current.Root, KeptPlacement.None);
-            taken.Node.Fill().Name = "_" + KvUIMgrConfig.MANAGER_TEMPLATE;
-            taken.Node.Persistent = true;
+            taken.Node.SetParent(World.Current.Root, PlacementToKeep.None);
+            taken.Node.Fill().Name = "_" + KvUIMgrConfig.WindowManagerTemplateName;
+            taken.Node.SurvivesSceneChange = true;
         });
     }
 
@@ -87,7 +87,7 @@ public sealed partial class KvUIMgr : Component
         popupLists = [confirmTipViews, secondPopupViews, secondStandStillViews, firstPopupViews];
         windowLists = [confirmTipViews, secondPopupViews, secondStandStillViews, navigationViews, firstPopupViews];
         World.SetService(this);
-        Input.FindWindow = static node => node.FindInParents<UIWindowBase>();
+        Input.FindGameWindow = static node => node.FindInParents<UIWindowBase>();
         maskUICtrl.Init();
         GameEffectMgr.Instance.SetDefaultEffectLayer(FlyItemLayer);
         ApplicationMgr.Instance.AndroidBackListener += AndroidBackEvent;

@@ -7,12 +7,12 @@ namespace Coralby.Game.Screens;
 /// <summary>The settings of windows, by view id.</summary>
 public static class KvUIMgrConfig
 {
-    public const string MANAGER_TEMPLATE = "KvUIManager";
+    public const string WindowManagerTemplateName = "KvUIManager";
 
     /// <summary>How many sorting orders a window takes above its own.</summary>
     public const int UI_DEFAULT_OWN_LAYER = 19;
 
-    sealed class Library : Dictionary<GameViewConfigEnum, KvUIBaseData>;
+    sealed class WindowSettingsById : Dictionary<GameViewConfigEnum, KvUIBaseData>;
 
     /// <summary>
     /// The settings of a window: those of its row in the table, or else those of an ordinary popup. Null if there is no such window, and for all
@@ -20,11 +20,11 @@ public static class KvUIMgrConfig
     /// </summary>
     public static KvUIBaseData? GetUIMgrData(GameViewConfigEnum viewID)
     {
-        var library = World.Current.GetService<Library>();
+        var library = World.Current.GetService<WindowSettingsById>();
         if (library.Count == 0)
             foreach (var row in ConfigManager.GetGameViewData())
                 if (!library.TryAdd(row.UIId, KvUIBaseData.Convent(row))) Debugger.LogDError($"The window table has {row.UIId} twice; the first row counts.");
-        if (!library.TryGetValue(viewID, out var known) && library.Count > 0 && WindowAttribute.Of(viewID) is { } window)
+        if (!library.TryGetValue(viewID, out var known) && library.Count > 0 && WindowAttribute.FindByWindow(viewID) is { } window)
             library[viewID] = known = KvUIBaseData.Popup(viewID, window.Layer);
         return known;
     }

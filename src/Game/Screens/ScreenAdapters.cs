@@ -4,10 +4,10 @@ using Coralby.Engine;
 namespace Coralby.Game.Screens;
 
 /// <summary>Fits its node to the canvas, which grows in height with the window.</summary>
-public abstract class ScreenAdapter : Component
+public abstract class CanvasFitter : Component
 {
     /// <summary>How much higher the canvas is than the design; 1 at least.</summary>
-    protected float HeightRatio => Math.Max(1, World.Screen.Size.Y * Screen.DesignWidth / (World.Screen.Size.X * Screen.DesignHeight));
+    protected float HeightToDesignRatio => Math.Max(1, World.Screen.Size.Y * Screen.DesignWidth / (World.Screen.Size.X * Screen.DesignHeight));
 
     protected override void Enabled()
     {
@@ -21,9 +21,9 @@ public abstract class ScreenAdapter : Component
 }
 
 /// <summary>Scales its node with the canvas.</summary>
-public sealed class ScreenAdaptObject : ScreenAdapter
+public sealed class ScreenAdaptObject : CanvasFitter
 {
-    protected override void SetScale() => Node.Scale = new(HeightRatio);
+    protected override void SetScale() => Node.Scale = new(HeightToDesignRatio);
 }
 
 /// <summary>Anchors a small thing to its current place in the parent, so that it grows and moves with the parent.</summary>
@@ -37,10 +37,10 @@ public sealed class ScreenAdaptLittleImage : Component
         var (low, high) = parent.Bounds;
         var corners = Node.GetWorldCorners();
         var size = high - low;
-        Node.AnchorMin = Part(parent.PointFromWorld(corners[0]));
-        Node.AnchorMax = Part(parent.PointFromWorld(corners[2]));
-        Node.Position = Node.ExtraSize = Vector2.Zero;
+        Node.AnchorMin = GetAnchor(parent.PointFromWorld(corners[0]));
+        Node.AnchorMax = GetAnchor(parent.PointFromWorld(corners[2]));
+        Node.Position = Node.SizeBeyondAnchors = Vector2.Zero;
 
-        Vector2 Part(Vector2 point) => new(size.X == 0 ? 0.5f : (point.X - low.X) / size.X, size.Y == 0 ? 0.5f : (point.Y - low.Y) / size.Y);
+        Vector2 GetAnchor(Vector2 point) => new(size.X == 0 ? 0.5f : (point.X - low.X) / size.X, size.Y == 0 ? 0.5f : (point.Y - low.Y) / size.Y);
     }
 }

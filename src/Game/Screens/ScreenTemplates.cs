@@ -7,13 +7,13 @@ public static class ScreenTemplates
 {
     public static void AddTo(Assets assets)
     {
-        assets.Add(KvUIMgrConfig.MANAGER_TEMPLATE, KvUIMgr.Build);
+        assets.Add(KvUIMgrConfig.WindowManagerTemplateName, KvUIMgr.Build);
         for (var i = 1; i <= 3; i++) assets.Add($"Effect_StarRewardChest_{i}", RewardChest.Build);
         assets.Add(nameof(GuideHandItem), GuideHandItem.Build);
         assets.Add("GuideAquariumSwitchGuideContent", GuideContentUI.Build);
         assets.Add("CommonTipUI", CommonTipUI.Build);
-        assets.Add("CommonTipLevelUpItem", CommonTipUI.BuildLevelUp);
-        assets.Add("CommonTipCollection", CommonTipUI.BuildCollection);
+        assets.Add("CommonTipLevelUpItem", CommonTipUI.BuildLevelUpTip);
+        assets.Add("CommonTipCollection", CommonTipUI.BuildCollectionTip);
         assets.Add("CommonTipArrowUI", CommonTipArrowUI.Build);
     }
 }

@@ -13,7 +13,7 @@ public interface IItemAnimation
 
     bool IsEnabled { get; }
 
-    void PlayAnimation(Action? finished);
+    void PlayAnimation(Action? onFinished);
 
     void StopAnimation();
 }
@@ -26,28 +26,28 @@ public interface IItemHideAnimation : IItemAnimation;
 public abstract partial class UIWindowBase
 {
     /// <summary>Seconds after which the window stops waiting for its pieces, in case one of them never reports its end.</summary>
-    const float PieceTimeout = 2;
+    const float TransitionTimeout = 2;
 
     // Whether the window has opened, and whether it was moved off-screen since. Only then is its return animated.
     bool hasFinishInit, isCleanThemeAfterInit;
     CleanThemeState cleanThemeState;
-    Routine? watch;
+    Routine? transitionTimeoutRoutine;
 
     /// <summary>Whether pieces of the window are moving in or out.</summary>
     public bool IsPlayFrameAnimation { get; private set; }
 
     bool IsHidden => cleanThemeState == CleanThemeState.CleanTheme || !hasFinishInit;
 
-    public virtual void PlayOnCoverAnimation(Action? finished)
+    public virtual void PlayOnCoverAnimation(Action? onFinished)
     {
-        if (windowAnimation.Exists()) windowAnimation.PlayOnCoverAnimation(finished);
-        else finished?.Invoke();
+        if (windowAnimation.Exists()) windowAnimation.PlayOnCoverAnimation(onFinished);
+        else onFinished?.Invoke();
     }
 
-    public virtual void PlayOnRevealAnimation(Action? finished)
+    public virtual void PlayOnRevealAnimation(Action? onFinished)
     {
-        if (windowAnimation.Exists()) windowAnimation.PlayOnRevealAnimation(finished);
-        else finished?.Invoke();
+        if (windowAnimation.Exists()) windowAnimation.PlayOnRevealAnimation(onFinished);
+        else onFinished?.Invoke();
     }
 
     /// <summary>Hides the window, or shows it again. A hidden window stays open.</summary>
@@ -72,7 +72,7 @@ public abstract partial class UIWindowBase
         UpdateVisibility();
     }
 
-    internal void StartOpenAnimation(Action completed)
+    internal void StartOpenAnimation(Action onFinished)
     {
         PlaySound(UIWindowBaseHelper.GetUIOpeningSoundByViewId(GetViewId(), true));
         Start(Node.FindAll<IItemShowAnimation>(activeOnly: true), End, animation => animation.PlayOpenAnimation(End));
@@ -82,12 +82,12 @@ public abstract partial class UIWindowBase
             // The window may be closing already.
             if (!IsActive) return;
             EndOpenAnimation();
-            completed();
+            onFinished();
             TryRun(AfterOpen);
         }
     }
 
-    internal void StartCloseAnimation(Action completed)
+    internal void StartCloseAnimation(Action onFinished)
     {
         foreach (var item in Node.FindAll<IItemShowAnimation>(activeOnly: true)) item.StopAnimation();
         PlaySound(UIWindowBaseHelper.GetUIOpeningSoundByViewId(GetViewId(), false));
@@ -99,7 +99,7 @@ public abstract partial class UIWindowBase
             if (hasEnded) return;
             hasEnded = true;
             EndCloseAnimation();
-            completed();
+            onFinished();
         }
     }
 
@@ -112,7 +112,7 @@ public abstract partial class UIWindowBase
 
     internal void EndCloseAnimation()
     {
-        watch?.Stop();
+        transitionTimeoutRoutine?.Stop();
         IsPlayFrameAnimation = false;
         GameMain.Event.RemoveObserver(this);
     }
@@ -134,7 +134,7 @@ public abstract partial class UIWindowBase
 
     void Start<T>(List<T> items, Action end, Action<UIWindowBaseAnimation> play) where T : IItemAnimation
     {
-        watch?.Stop();
+        transitionTimeoutRoutine?.Stop();
         if (items.Count == 0 && windowAnimation.Exists())
         {
             play(windowAnimation);
@@ -148,12 +148,12 @@ public abstract partial class UIWindowBase
         }
         IsPlayFrameAnimation = true;
         var (state, moving) = (ViewLifeState, items.Count);
-        watch = World.Routines.Run(Watch(), $"transition of {GetType().Name}");
+        transitionTimeoutRoutine = World.Routines.Run(EndAfterTimeout(), $"transition of {GetType().Name}");
         foreach (var item in items) item.PlayAnimation(OnPieceEnded);
 
-        IEnumerator<Wait> Watch()
+        IEnumerator<Wait> EndAfterTimeout()
         {
-            yield return Wait.RealSeconds(PieceTimeout);
+            yield return Wait.RealSeconds(TransitionTimeout);
             if (ViewLifeState == state && moving > 0) EndAll();
         }
 

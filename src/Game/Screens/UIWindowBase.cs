@@ -91,8 +91,8 @@ public abstract partial class UIWindowBase : Component, IEventObserver
     /// <summary>Makes room for the banner, if the window shows one. Does nothing while the window is hidden; called again when it opens.</summary>
     public virtual void RefreshBannerState()
     {
-        if (!IsHidden && KvUiMgrData is { BannerDealState: not BannerDealState.NotDeal } record)
-            Node.Fill(bottom: record.BannerDealState == BannerDealState.Show ? GetBannerSize() : 0);
+        if (!IsHidden && KvUiMgrData is { BannerDealState: not BannerDealState.NotDeal } windowSettings)
+            Node.Fill(bottom: windowSettings.BannerDealState == BannerDealState.Show ? GetBannerSize() : 0);
     }
 
     public float GetBannerSize() => KvUIMgr.Instance?.BannerHeight ?? 0;
@@ -100,7 +100,8 @@ public abstract partial class UIWindowBase : Component, IEventObserver
     /// <summary>Handles the back key, but only while the window is opening or open, and not during a lesson.</summary>
     public void AndroidBack()
     {
-        if (ViewLifeState is ViewLifeState.PlayInAnimation or ViewLifeState.Normal && KvUIMgr.Instance is not { IsGuiding: true }) DoAndroidBack();
+        if (ViewLifeState is ViewLifeState.PlayInAnimation or ViewLifeState.Normal && KvUIMgr.Instance is not { IsLessonRunning: true })
+            DoAndroidBack();
     }
 
     protected virtual void DoAndroidBack()
@@ -125,9 +126,9 @@ public abstract partial class UIWindowBase : Component, IEventObserver
     }
 
     /// <summary>Resets an instance from the pool, so that nothing is left of its last use.</summary>
-    internal void ResetForReuse(KvUIBaseData record)
+    internal void ResetForReuse(KvUIBaseData windowSettings)
     {
-        KvUiMgrData = record;
+        KvUiMgrData = windowSettings;
         ViewLifeState = ViewLifeState.None;
         cleanThemeState = CleanThemeState.NotDeal;
         hasFinishInit = isCleanThemeAfterInit = IsWaitingToOpen = false;

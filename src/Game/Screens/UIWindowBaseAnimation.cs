@@ -11,37 +11,37 @@ public sealed class UIWindowBaseAnimation : Component
     // "Invisible" contains "Visible", so it comes first.
     static readonly string[] transitions = ["Open", "Close", "Cover", "Reveal", "Invisible", "Visible"];
 
-    public void PlayOpenAnimation(Action? finished) => Play("Open", finished);
+    public void PlayOpenAnimation(Action? onFinished) => Play("Open", onFinished);
 
-    public void PlayCloseAnimation(Action? finished) => Play("Close", finished);
+    public void PlayCloseAnimation(Action? onFinished) => Play("Close", onFinished);
 
-    public void PlayOnCoverAnimation(Action? finished) => Play("Cover", finished);
+    public void PlayOnCoverAnimation(Action? onFinished) => Play("Cover", onFinished);
 
-    public void PlayOnRevealAnimation(Action? finished) => Play("Reveal", finished);
+    public void PlayOnRevealAnimation(Action? onFinished) => Play("Reveal", onFinished);
 
-    public void PlayOnVisibleAnimation(Action? finished) => Play("Visible", finished);
+    public void PlayOnVisibleAnimation(Action? onFinished) => Play("Visible", onFinished);
 
-    public void PlayOnInvisibleAnimation(Action? finished) => Play("Invisible", finished);
+    public void PlayOnInvisibleAnimation(Action? onFinished) => Play("Invisible", onFinished);
 
     /// <summary>Gives a node the clips of its transitions.</summary>
-    public static UIWindowBaseAnimation Add(Node node, params ReadOnlySpan<Clip> clips)
+    public static UIWindowBaseAnimation Add(Node node, params ReadOnlySpan<AnimationClip> clips)
     {
         // No clip plays by itself at the start.
-        node.Clips.InitialState = "";
-        node.Clips.Add(clips);
+        node.Animator.InitialClipName = "";
+        node.Animator.Add(clips);
         return node.Attach<UIWindowBaseAnimation>();
     }
 
     // Calls back however the clip ends, so that nothing waits for a transition forever.
-    void Play(string transition, Action? finished)
+    void Play(string transition, Action? onFinished)
     {
-        if (GetClipName(transition) is { } clip) Node.Clips.Play(clip, _ => finished?.Invoke());
-        else finished?.Invoke();
+        if (GetClipName(transition) is { } clip) Node.Animator.Play(clip, _ => onFinished?.Invoke());
+        else onFinished?.Invoke();
     }
 
     string? GetClipName(string transition)
     {
-        foreach (var clip in Node.Clips.All)
+        foreach (var clip in Node.Animator.All)
             if (GetTransitionName(clip.Name) == transition) return clip.Name;
         return null;
     }

@@ -11,7 +11,7 @@ public sealed class WindowAttribute(Type type, string buildMethod = "Build") : A
 {
     const BindingFlags StaticMembers = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    static readonly Dictionary<GameViewConfigEnum, Lazy<WindowAttribute>> all = typeof(GameViewConfigEnum).GetFields(StaticMembers)
+    static readonly Dictionary<GameViewConfigEnum, Lazy<WindowAttribute>> attributesById = typeof(GameViewConfigEnum).GetFields(StaticMembers)
         .Where(static id => id.IsDefined(typeof(WindowAttribute)))
         .ToDictionary(static id => (GameViewConfigEnum)(int)id.GetRawConstantValue()!,
             // Each attribute is read when it is first needed: reading all at once would cost the start 20 ms.
@@ -22,14 +22,14 @@ public sealed class WindowAttribute(Type type, string buildMethod = "Build") : A
     /// <summary>Where the window opens, unless the window table has a row for it.</summary>
     public ViewType Layer { get; init; } = ViewType.SecondPopupView;
 
-    public static IEnumerable<GameViewConfigEnum> Ids => all.Keys;
+    public static IEnumerable<GameViewConfigEnum> Ids => attributesById.Keys;
 
-    public static WindowAttribute? Of(GameViewConfigEnum id) => all.GetValueOrDefault(id)?.Value;
+    public static WindowAttribute? FindByWindow(GameViewConfigEnum id) => attributesById.GetValueOrDefault(id)?.Value;
 
     /// <summary>Puts the templates of all windows into the catalogue.</summary>
-    public static void AddTo(Assets assets)
+    public static void AddTemplatesTo(Assets assets)
     {
-        foreach (var (id, window) in all) assets.Add(id.ToString(), parent => window.Value.Build(parent));
+        foreach (var (id, window) in attributesById) assets.Add(id.ToString(), parent => window.Value.Build(parent));
     }
 
     Component Build(Node parent)

@@ -4,7 +4,7 @@ namespace Coralby.Game.Solitaire;
 partial class SolitaireController
 {
     /// <summary>Safety limit: no deal needs nearly as many, but hints for players can move a card off its foundation and back for ever.</summary>
-    const int MaxSteps = 5000;
+    const int MaxStepsPerDeal = 5000;
 
     /// <summary>Plays the deal of a seed by following the hints, until it is won or they lead no further.</summary>
     public SolitaireInitResultForEditor AnalyzeSeedForEditor(int seed, SolitaireHintType hintType)
@@ -16,7 +16,7 @@ partial class SolitaireController
         var stepCount = 0;
         var dealStepCount = 0;
         var hadChoice = false;
-        while (!IsLevelFinished() && result.historySteps.Count < MaxSteps)
+        while (!IsLevelFinished() && result.historySteps.Count < MaxStepsPerDeal)
         {
             var hints = GetHintSteps(hintType);
             var hint = PickHint(hints, hintType);
@@ -26,7 +26,7 @@ partial class SolitaireController
             if (hint.IsOpenToCloseStep())
             {
                 // After a whole round through the stock without a playable card, every further round is the same.
-                if (!hadChoice || !TryUseRecycle()) break;
+                if (!hadChoice || !TrySpendRecycle()) break;
                 hadChoice = false;
             }
             ExecuteStep(hint);
@@ -64,33 +64,33 @@ partial class SolitaireController
         if (hintType == SolitaireHintType.AnalyzeForEditor_WithEasyStuck)
         {
             AddStepFromWasteToFoundation(steps);
-            AddStepsFromWasteToColumns(steps, allColumns: false);
+            AddStepsFromWasteToColumns(steps, includesAllColumns: false);
             if (steps.Count > 0) return steps;
             if (CheckIsAnyCardAvailableInDealArea())
             {
-                steps.Add(Desk.GetCloseList().Count > 0 ? CreateDealStep() : CreateRecycleStep());
+                steps.Add(Piles.GetCloseList().Count > 0 ? CreateDrawStep() : CreateRecycleStep());
                 return steps;
             }
             AddStepsFromColumnsToFoundations(steps);
-            AddFirstStepsBetweenColumns(steps, MoveBenefit.UncoversCard);
-            AddFirstStepsBetweenColumns(steps, MoveBenefit.EmptiesColumn);
-            AddFirstStepsBetweenColumns(steps, MoveBenefit.FreesCardForFoundation);
+            AddOneStepPerColumn(steps, MoveBenefit.UncoversCard);
+            AddOneStepPerColumn(steps, MoveBenefit.EmptiesColumn);
+            AddOneStepPerColumn(steps, MoveBenefit.FreesCardForFoundation);
             return steps;
         }
 
         AddStepsFromColumnsToFoundations(steps);
         AddStepFromWasteToFoundation(steps);
-        AddFirstStepsBetweenColumns(steps, MoveBenefit.UncoversCard);
-        AddFirstStepsBetweenColumns(steps, MoveBenefit.EmptiesColumn);
-        AddStepsFromWasteToColumns(steps, allColumns: false);
-        AddFirstStepsBetweenColumns(steps, MoveBenefit.FreesCardForFoundation);
-        MoveReverseStepToEnd(steps);
-        if (steps.Count == 0 || hintType == SolitaireHintType.AnalyzeForEditor_WithWildRandom) AddDealOrRecycleStep(steps);
+        AddOneStepPerColumn(steps, MoveBenefit.UncoversCard);
+        AddOneStepPerColumn(steps, MoveBenefit.EmptiesColumn);
+        AddStepsFromWasteToColumns(steps, includesAllColumns: false);
+        AddOneStepPerColumn(steps, MoveBenefit.FreesCardForFoundation);
+        AvoidUndoingLastMove(steps);
+        if (steps.Count == 0 || hintType == SolitaireHintType.AnalyzeForEditor_WithWildRandom) AddDrawOrRecycleStep(steps);
         return steps;
     }
 
     // At most one move for each column: its first useful one, when that is of the wanted kind.
-    void AddFirstStepsBetweenColumns(List<SolitaireStep> steps, MoveBenefit wantedBenefit)
+    void AddOneStepPerColumn(List<SolitaireStep> steps, MoveBenefit wantedBenefit)
     {
         for (var start = SolitairePos.Desk0; start <= SolitairePos.Desk6; start++)
             for (var end = SolitairePos.Desk0; end <= SolitairePos.Desk6; end++)

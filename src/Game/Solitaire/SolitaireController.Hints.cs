@@ -33,15 +33,15 @@ partial class SolitaireController
         var steps = new List<SolitaireStep>();
         AddStepFromWasteToFoundation(steps);
         AddStepsFromColumnsToFoundations(steps);
-        AddStepsFromWasteToColumns(steps, allColumns: true);
+        AddStepsFromWasteToColumns(steps, includesAllColumns: true);
         AddStepsBetweenColumns(steps, MoveBenefit.UncoversCard);
         AddStepsBetweenColumns(steps, MoveBenefit.EmptiesColumn);
         AddStepsBetweenColumns(steps, MoveBenefit.FreesCardForFoundation);
         if (hintType is SolitaireHintType.UseHintItem or SolitaireHintType.CheckGameStuck) AddStepsFromFoundationsToColumns(steps);
-        MoveReverseStepToEnd(steps);
+        AvoidUndoingLastMove(steps);
 
         if (hintType == SolitaireHintType.UseHintItem && steps.Count > 1) steps.RemoveRange(1, steps.Count - 1);
-        if (steps.Count == 0) AddDealOrRecycleStep(steps);
+        if (steps.Count == 0) AddDrawOrRecycleStep(steps);
         return steps;
     }
 
@@ -58,14 +58,14 @@ partial class SolitaireController
                 steps.Add(new(pos, final, 1));
     }
 
-    void AddStepsFromWasteToColumns(List<SolitaireStep> steps, bool allColumns)
+    void AddStepsFromWasteToColumns(List<SolitaireStep> steps, bool includesAllColumns)
     {
         if (Top(SolitairePos.Open) is not { } card) return;
         for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
         {
             if (!SolitaireHelper.CanAppendToDesk(card, Top(pos))) continue;
             steps.Add(new(SolitairePos.Open, pos, 1));
-            if (!allColumns) return;
+            if (!includesAllColumns) return;
         }
     }
 
@@ -74,9 +74,9 @@ partial class SolitaireController
 
     MoveBenefit GetMoveBenefit(SolitairePos start, SolitairePos end, int count)
     {
-        var pile = Desk[start];
+        var pile = Piles[start];
         if (count == 0) return MoveBenefit.None;
-        if (count == pile.Count) return Desk[end].Count > 0 ? MoveBenefit.EmptiesColumn : MoveBenefit.None;
+        if (count == pile.Count) return Piles[end].Count > 0 ? MoveBenefit.EmptiesColumn : MoveBenefit.None;
         var below = pile[pile.Count - count - 1];
         if (!below.visible) return MoveBenefit.UncoversCard;
         return CanCardAppendToFinal(below) ? MoveBenefit.FreesCardForFoundation : MoveBenefit.None;
@@ -97,14 +97,14 @@ partial class SolitaireController
             for (var desk = SolitairePos.Desk0; desk <= SolitairePos.Desk6; desk++)
             {
                 if (CalMoveCount(final, desk) == 0) continue;
-                MoveRun(Desk[final], Desk[desk], 1);
-                var helps = CanTakeUsefulRun(desk);
-                MoveRun(Desk[desk], Desk[final], 1);
+                MoveCardRun(Piles[final], Piles[desk], 1);
+                var helps = HasUsefulMoveTo(desk);
+                MoveCardRun(Piles[desk], Piles[final], 1);
                 if (helps) steps.Add(new(final, desk, 1));
             }
     }
 
-    bool CanTakeUsefulRun(SolitairePos end)
+    bool HasUsefulMoveTo(SolitairePos end)
     {
         for (var start = SolitairePos.Desk0; start <= SolitairePos.Desk6; start++)
             if (GetMoveBenefit(start, end, CalMoveCount(start, end)) is MoveBenefit.UncoversCard or MoveBenefit.EmptiesColumn)
@@ -112,24 +112,24 @@ partial class SolitaireController
         return false;
     }
 
-    void MoveReverseStepToEnd(List<SolitaireStep> steps)
+    void AvoidUndoingLastMove(List<SolitaireStep> steps)
     {
         if (steps.Count < 2 || !Data.moveHistory.TryPeek(out var last) || !steps[0].IsInvert(last)) return;
         steps.Add(steps[0]);
         steps.RemoveAt(0);
     }
 
-    void AddDealOrRecycleStep(List<SolitaireStep> steps)
+    void AddDrawOrRecycleStep(List<SolitaireStep> steps)
     {
-        if (Desk.GetCloseList().Count > 0) steps.Add(CreateDealStep());
-        else if (Desk[SolitairePos.Open].Count > 0 && Data.leftFlipTimes > 0) steps.Add(CreateRecycleStep());
+        if (Piles.GetCloseList().Count > 0) steps.Add(CreateDrawStep());
+        else if (Piles[SolitairePos.Open].Count > 0 && Data.leftFlipTimes > 0) steps.Add(CreateRecycleStep());
     }
 
     /// <summary>The move of a card that may be collected automatically after the player collected one; an invalid step if there is none.</summary>
     public SolitaireStep GetQuickPlayForCollectStep(PokerSuit lastCollectSuit, List<int>? excludeCardIds) =>
-        FindQuickPlayStep(lastCollectSuit, excludeCardIds) ?? FindQuickPlayStep(null, excludeCardIds) ?? new();
+        FindSafeFoundationStep(lastCollectSuit, excludeCardIds) ?? FindSafeFoundationStep(null, excludeCardIds) ?? new();
 
-    SolitaireStep? FindQuickPlayStep(PokerSuit? suit, List<int>? excludeCardIds)
+    SolitaireStep? FindSafeFoundationStep(PokerSuit? suit, List<int>? excludeCardIds)
     {
         for (var pos = SolitairePos.Open; pos <= SolitairePos.Desk6; pos++)
         {
@@ -145,18 +145,18 @@ partial class SolitaireController
     public bool CheckCardForQuickPlay(SolitaireCardData cardData, SolitairePos startPos, out SolitairePos endPos)
     {
         for (endPos = SolitairePos.Final0; endPos <= SolitairePos.Final3; endPos++)
-            if (CalMoveCount(startPos, endPos) == 1 && (cardData.num < 2 || CountFoundationsNear(cardData) == 2))
+            if (CalMoveCount(startPos, endPos) == 1 && (cardData.num < 2 || CountFoundationsNearRankOf(cardData) == 2))
                 return true;
         endPos = SolitairePos.None;
         return false;
     }
 
     // Counts the foundations of the other colour whose top card is at most two ranks lower than this card.
-    int CountFoundationsNear(SolitaireCardData card)
+    int CountFoundationsNearRankOf(SolitaireCardData card)
     {
         var count = 0;
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)
-            if (Top(pos) is { } top && Desk[pos][0].GetColor() != card.GetColor() && top.num >= card.num - 2)
+            if (Top(pos) is { } top && Piles[pos][0].GetColor() != card.GetColor() && top.num >= card.num - 2)
                 count++;
         return count;
     }

@@ -6,7 +6,7 @@ namespace Coralby.Game.Solitaire;
 partial class SolitaireController
 {
     /// <summary>How many layouts are searched after each possible magic move. Fewer than usual, because there are many such moves.</summary>
-    const int MaxLayoutsAfterMagic = 2000;
+    const int MaxSearchedLayoutsAfterWand = 2000;
 
     /// <summary>
     /// Finds the move of the magic wand. Moves after which the deal isn't lost come first, and among these the moves that another card can follow.
@@ -20,14 +20,14 @@ partial class SolitaireController
         {
             if (Top(pos) is not { } top) continue;
             tops.Add(top);
-            if (Desk[pos].Find(card => card.visible) is { } bottom) bottoms.Add(bottom);
+            if (Piles[pos].Find(card => card.visible) is { } bottom) bottoms.Add(bottom);
         }
 
         var followed = new List<SolitaireFreeStep>();
         var others = new List<SolitaireFreeStep>();
-        foreach (var card in GetMagicCards())
+        foreach (var card in GetCardsForWand())
         {
-            var location = Desk.GetCardLocation(card.GetId())!;
+            var location = Piles.GetCardLocation(card.GetId())!;
             var waste = GetReachableWasteCards(card);
             var toFinal = new SolitaireFreeStep();
             if (CanMoveToFinalCheat(card, location, toFinal)) (IsGoodMagicStepToFinal(card, location, tops, waste) ? followed : others).Add(toFinal);
@@ -38,7 +38,7 @@ partial class SolitaireController
         if (followed.Count > 0) return FindSafeStep(followed);
 
         Debugger.LogDError($"The magic wand finds no card to move. {DescribeDeal()}, historyLength:{Data.moveHistory.Count}");
-        Debugger.LogDError(SolitaireHelper.GetDeskDataSaveContent(Desk));
+        Debugger.LogDError(SolitaireHelper.GetDeskDataSaveContent(Piles));
         Debugger.LogDError(SolitaireHelper.GetMoveHistorySaveContent(Data.moveHistory));
         return new();
     }
@@ -51,18 +51,19 @@ partial class SolitaireController
         {
             var copy = Copy();
             copy.ExecuteStepExceptScore(step);
-            var leadsOn = copy.IsLevelFinished() ? true : new MoveSequenceSearch(copy.Desk, initParam.isDraw3).CanProgress(MaxLayoutsAfterMagic);
+            var leadsOn = copy.IsLevelFinished() ? true
+                : new MoveSequenceSearch(copy.Piles, initParam.isDraw3).CanProgress(MaxSearchedLayoutsAfterWand);
             if (leadsOn == true) return step;
             if (leadsOn == null) unclear ??= step;
         }
         return unclear ?? steps[0];
     }
 
-    List<SolitaireCardData> GetMagicCards()
+    List<SolitaireCardData> GetCardsForWand()
     {
         var cards = GetHiddenColumnCards();
-        cards.AddRange(Desk[SolitairePos.Open]);
-        if (Desk.GetCloseList() is { Count: > 0 } stock)
+        cards.AddRange(Piles[SolitairePos.Open]);
+        if (Piles.GetCloseList() is { Count: > 0 } stock)
         {
             Debugger.LogDError("The deal counts as stuck although the stock has cards. Did a developer force that? " + DescribeDeal());
             cards.AddRange(stock);
@@ -73,18 +74,18 @@ partial class SolitaireController
     List<SolitaireCardData> GetHiddenColumnCards()
     {
         var cards = new List<SolitaireCardData>();
-        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++) cards.AddRange(Desk.GetCardList(pos, SolitaireVisible.Invisible));
+        for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++) cards.AddRange(Piles.GetCardList(pos, SolitaireVisible.Invisible));
         return cards;
     }
 
     string DescribeDeal() =>
         $"isRapidStuck:{initParam.debugRapidStuck}, isDraw3:{initParam.isDraw3}, seed:{initParam.curSeed}, " +
-        $"cardCountInClose:{Desk.GetCloseList().Count}, cardCountInOpen:{Desk[SolitairePos.Open].Count}";
+        $"cardCountInClose:{Piles.GetCloseList().Count}, cardCountInOpen:{Piles[SolitairePos.Open].Count}";
 
     // The waste cards that can be reached in the next round once the given card has left the waste.
-    List<SolitaireCardData> GetReachableWasteCards(SolitaireCardData excluded)
+    List<SolitaireCardData> GetReachableWasteCards(SolitaireCardData excludedCard)
     {
-        var waste = Desk[SolitairePos.Open].FindAll(card => card != excluded);
+        var waste = Piles[SolitairePos.Open].FindAll(card => card != excludedCard);
         return [.. waste.Where((_, i) => IsReachableInWaste(i, waste.Count))];
     }
 
@@ -93,7 +94,7 @@ partial class SolitaireController
     {
         if (srcCard == null) Debugger.LogDError("The magic wand was given no card.");
         else if (FindFoundation(srcCard) is var final and not SolitairePos.None)
-            freeStep.Set(srcCard, location.position, location.index, final, Desk[final].Count);
+            freeStep.Set(srcCard, location.position, location.index, final, Piles[final].Count);
         return freeStep.IsValid();
     }
 
@@ -102,7 +103,7 @@ partial class SolitaireController
     {
         var desk = FindColumn(srcCard);
         if (desk == SolitairePos.None) return false;
-        var size = Desk[desk].Count;
+        var size = Piles[desk].Count;
         freeStep.Set(srcCard, location.position, location.index, desk, desk == location.position ? size - 1 : size);
         return true;
     }

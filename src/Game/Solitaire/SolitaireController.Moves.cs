@@ -4,7 +4,7 @@ namespace Coralby.Game.Solitaire;
 partial class SolitaireController
 {
     /// <summary>Whether <see cref="SolitaireGameData.gameOverTimes"/> is counted, which takes a search. Players' deals don't need it.</summary>
-    public bool CountsUselessTurns { get; init; } = true;
+    public bool TracksUselessRecycles { get; init; } = true;
 
     /// <summary>Plays a move of the player or an automatic one. Returns false and changes nothing if the rules forbid it.</summary>
     public bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType) =>
@@ -16,15 +16,15 @@ partial class SolitaireController
         if (!step.IsValid()) return false;
         if (!isFree && step.count != CalMoveCount(step.start, step.end)) return false;
         var isRecycle = step.IsOpenToCloseStep();
-        if (isRecycle && !TryUseRecycle()) return false;
+        if (isRecycle && !TrySpendRecycle()) return false;
 
-        var startIndex = Desk[step.start].Count - step.count;
-        var endIndex = Desk[step.end].Count;
+        var startIndex = Piles[step.start].Count - step.count;
+        var endIndex = Piles[step.end].Count;
         // Still set if this step was played and taken back before.
         step.visibleChange = false;
         ExecuteStep(step);
 
-        if (isRecycle && CountsUselessTurns && IsGameOver()) Data.gameOverTimes++;
+        if (isRecycle && TracksUselessRecycles && IsGameOver()) Data.gameOverTimes++;
         if (isRecycle && initParam.limitedUndo) Data.ClearUndo();
         Data.moveHistory.Push(step);
         if (isFree) Data.ClearUndo();
@@ -32,7 +32,7 @@ partial class SolitaireController
         return true;
     }
 
-    bool TryUseRecycle()
+    bool TrySpendRecycle()
     {
         if (Data.leftFlipTimes <= 0) return false;
         Data.leftFlipTimes--;
@@ -42,8 +42,8 @@ partial class SolitaireController
     /// <summary>Moves the cards without checking the rules. Returns the change of the score.</summary>
     public int ExecuteStep(SolitaireStep step)
     {
-        var start = Desk[step.start];
-        var end = Desk[step.end];
+        var start = Piles[step.start];
+        var end = Piles[step.end];
         var change = 0;
         var freeStep = step as SolitaireFreeStep;
         var freeCard = freeStep == null ? null : TakeMagicCard(freeStep, start, ref change);
@@ -58,7 +58,7 @@ partial class SolitaireController
         if (freeCard != null) end.Insert(freeStep!.endIndex, freeCard);
         else if (step.IsCloseToOpenStep()) TurnOverCards(start, end, step.count, visible: true);
         else if (step.IsOpenToCloseStep()) TurnOverCards(start, end, step.count, visible: false);
-        else MoveRun(start, end, step.count);
+        else MoveCardRun(start, end, step.count);
 
         if (start.Count > 0 && SolitaireHelper.IsInDesk(step.start) && !start[^1].visible)
         {
@@ -82,10 +82,10 @@ partial class SolitaireController
         return true;
     }
 
-    static SolitaireCardData TakeMagicCard(SolitaireFreeStep step, List<SolitaireCardData> start, ref int change)
+    static SolitaireCardData TakeMagicCard(SolitaireFreeStep step, List<SolitaireCardData> start, ref int scoreChange)
     {
         var card = start[step.startIndex];
-        if (!card.visible && SolitaireHelper.IsInDesk(step.start)) change += SolitaireConst.SCORE_DESK_FLIP_OPEN;
+        if (!card.visible && SolitaireHelper.IsInDesk(step.start)) scoreChange += SolitaireConst.SCORE_DESK_FLIP_OPEN;
         card.visible = true;
         start.RemoveAt(step.startIndex);
         return card;
@@ -103,7 +103,7 @@ partial class SolitaireController
         }
     }
 
-    static void MoveRun(List<SolitaireCardData> start, List<SolitaireCardData> end, int count)
+    static void MoveCardRun(List<SolitaireCardData> start, List<SolitaireCardData> end, int count)
     {
         var first = start.Count - count;
         for (var i = first; i < start.Count; i++) end.Add(start[i]);
@@ -123,7 +123,7 @@ partial class SolitaireController
             Data.gameOverTimes = Math.Max(0, Data.gameOverTimes - 1);
         }
         // Undoing a move that counted counts as another move.
-        if (SolitaireHelper.IsStepCount(last, Desk[last.start].Count, Desk[last.end].Count - last.count)) Data.move++;
+        if (SolitaireHelper.IsStepCount(last, Piles[last.start].Count, Piles[last.end].Count - last.count)) Data.move++;
         var back = last.Invert();
         ExecuteStep(back);
         if (initParam.limitedUndo) Data.ClearUndo();
@@ -139,5 +139,5 @@ partial class SolitaireController
         return false;
     }
 
-    public bool IsLevelFinished() => Desk.GetCollectCount() == PokerConst.POKER_COUNT;
+    public bool IsLevelFinished() => Piles.GetCollectCount() == PokerConst.POKER_COUNT;
 }

@@ -8,28 +8,28 @@ partial class SolitaireController
     {
         if (startPos == endPos || Top(startPos) is not { } card) return 0;
         if (startPos == SolitairePos.Close) return endPos == SolitairePos.Open ? GetDrawCount() : 0;
-        if (endPos == SolitairePos.Close) return startPos == SolitairePos.Open ? Desk[SolitairePos.Open].Count : 0;
+        if (endPos == SolitairePos.Close) return startPos == SolitairePos.Open ? Piles[SolitairePos.Open].Count : 0;
         if (endPos == SolitairePos.Open) return 0;
 
         var onto = Top(endPos);
         if (SolitaireHelper.IsInFinal(endPos)) return SolitaireHelper.CanAppendToFinal(card, onto) ? 1 : 0;
-        if (SolitaireHelper.IsInDesk(startPos)) return GetRunLength(Desk[startPos], onto);
+        if (SolitaireHelper.IsInDesk(startPos)) return GetMovableRunLength(Piles[startPos], onto);
         return SolitaireHelper.CanAppendToDesk(card, onto) ? 1 : 0;
     }
 
     // The run to move starts with the deepest face-up card whose rank is lower than that of the card it goes onto.
-    static int GetRunLength(List<SolitaireCardData> pile, SolitaireCardData? targetCard)
+    static int GetMovableRunLength(List<SolitaireCardData> pile, SolitaireCardData? destinationCard)
     {
         var first = pile.Count;
-        while (first > 0 && pile[first - 1].visible && (targetCard == null || pile[first - 1].num < targetCard.num)) first--;
-        return first < pile.Count && SolitaireHelper.CanAppendToDesk(pile[first], targetCard) ? pile.Count - first : 0;
+        while (first > 0 && pile[first - 1].visible && (destinationCard == null || pile[first - 1].num < destinationCard.num)) first--;
+        return first < pile.Count && SolitaireHelper.CanAppendToDesk(pile[first], destinationCard) ? pile.Count - first : 0;
     }
 
     /// <summary>How many cards the next deal from the stock turns.</summary>
-    public int GetDrawCount() => Math.Min(Desk.GetCloseList().Count, initParam.isDraw3 ? 3 : 1);
+    public int GetDrawCount() => Math.Min(Piles.GetCloseList().Count, initParam.isDraw3 ? 3 : 1);
 
     public bool IsCardMoveAble(SolitaireCardData card, SolitairePos cardPos) =>
-        card.visible && (cardPos != SolitairePos.Open || card.Equals(Desk[SolitairePos.Open][^1]));
+        card.visible && (cardPos != SolitairePos.Open || card.Equals(Piles[SolitairePos.Open][^1]));
 
     /// <summary>Where a tap sends the top cards of a pile: foundations first, then columns from the left.</summary>
     public SolitairePos GetTapEnd(SolitairePos startPos, int cardCount)
@@ -46,7 +46,7 @@ partial class SolitaireController
     public SolitaireStep GenerateTapStep(SolitairePos startPos, int cardCount)
     {
         if (startPos == SolitairePos.Close)
-            return Desk.GetCloseList().Count > 0 ? new(SolitairePos.Close, SolitairePos.Open, cardCount) : CreateRecycleStep();
+            return Piles.GetCloseList().Count > 0 ? new(SolitairePos.Close, SolitairePos.Open, cardCount) : CreateRecycleStep();
         var end = GetTapEnd(startPos, cardCount);
         return end == SolitairePos.None ? new() : new(startPos, end, cardCount);
     }
@@ -73,9 +73,9 @@ partial class SolitaireController
         return SolitairePos.None;
     }
 
-    SolitaireCardData? Top(SolitairePos pos) => Desk[pos] is { Count: > 0 } pile ? pile[^1] : null;
+    SolitaireCardData? Top(SolitairePos pos) => Piles[pos] is { Count: > 0 } pile ? pile[^1] : null;
 
-    SolitaireStep CreateDealStep() => new(SolitairePos.Close, SolitairePos.Open, GetDrawCount());
+    SolitaireStep CreateDrawStep() => new(SolitairePos.Close, SolitairePos.Open, GetDrawCount());
 
-    SolitaireStep CreateRecycleStep() => new(SolitairePos.Open, SolitairePos.Close, Desk[SolitairePos.Open].Count);
+    SolitaireStep CreateRecycleStep() => new(SolitairePos.Open, SolitairePos.Close, Piles[SolitairePos.Open].Count);
 }

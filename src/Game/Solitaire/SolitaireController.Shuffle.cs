@@ -3,7 +3,7 @@ namespace Coralby.Game.Solitaire;
 // The shuffle item: hidden cards change places until the deal can be won.
 partial class SolitaireController
 {
-    const int MaxTrialRecycles = 5;
+    const int MaxSimulatedRecycles = 5;
 
     /// <summary>Swaps hidden cards until the deal is won in a trial, or the attempts run out. Always returns true.</summary>
     public bool ReShuffleLogic()
@@ -34,7 +34,7 @@ partial class SolitaireController
     public int CountVisibleCards(SolitairePos pos, bool isVisible)
     {
         var count = 0;
-        foreach (var card in Desk[pos])
+        foreach (var card in Piles[pos])
             if (card.visible == isVisible)
                 count++;
         return count;
@@ -44,11 +44,11 @@ partial class SolitaireController
     public void CloseToDeskExchange(List<SolitairePos> unvisibleDeskPosList, List<int> unvisibleDeskCountList)
     {
         if (unvisibleDeskPosList.Count == 0) return;
-        var stock = Desk.GetCloseList();
+        var stock = Piles.GetCloseList();
         for (var i = 0; i < stock.Count; i++)
         {
             var picked = random.Next(0, unvisibleDeskPosList.Count);
-            var column = Desk[unvisibleDeskPosList[picked]];
+            var column = Piles[unvisibleDeskPosList[picked]];
             var index = random.Next(0, unvisibleDeskCountList[picked]);
             (stock[i], column[index]) = (column[index], stock[i]);
         }
@@ -60,7 +60,7 @@ partial class SolitaireController
         foreach (var pos in unvisibleDeskPosList)
         {
             if (CountVisibleCards(pos, true) != 1) continue;
-            var column = Desk[pos];
+            var column = Piles[pos];
             var index = random.Next(0, column.Count - 1);
             (column[index], column[^1]) = (column[^1], column[index]);
             column[index].visible = false;
@@ -70,7 +70,7 @@ partial class SolitaireController
 
     bool CanBeWon()
     {
-        var copy = new SolitaireGameData { deskData = Desk.DeepClone(), leftFlipTimes = Data.leftFlipTimes, moveHistory = Data.moveHistory };
-        return new SolitaireController(random) { initParam = initParam, gameData = copy }.CheckDeskDataSolvable(MaxTrialRecycles);
+        var copy = new SolitaireGameData { deskData = Piles.DeepClone(), leftFlipTimes = Data.leftFlipTimes, moveHistory = Data.moveHistory };
+        return new SolitaireController(random) { initParam = initParam, gameData = copy }.CheckDeskDataSolvable(MaxSimulatedRecycles);
     }
 }

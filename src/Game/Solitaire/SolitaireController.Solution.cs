@@ -25,14 +25,14 @@ partial class SolitaireController
         var steps = GetHintStepsOriginal(SolitaireHintType.UseHintItem, maxStepCount);
         if (steps is [var best, ..] && !IsDrawStep(best) || CanDrawUsefulCard()) return steps;
         // There is no hint or only the one to draw, and drawing brings up nothing useful: search for moves that lead on.
-        FindSolution();
+        UpdateSolution();
         return GetSolutionStep() is { } next ? [next] : steps;
     }
 
     static bool IsDrawStep(SolitaireStep step) => step.IsCloseToOpenStep() || step.IsOpenToCloseStep();
 
     SolitaireStep? GetSolutionStep() =>
-        solution.TryGetValue(Desk.GetLayoutKey(), out var step) && step.count == CalMoveCount(step.start, step.end)
+        solution.TryGetValue(Piles.GetLayoutKey(), out var step) && step.count == CalMoveCount(step.start, step.end)
             ? new(step.start, step.end, step.count) : null;
 
     /// <summary>Whether the rest of the stock, or the round after it, brings up a card that a hint would play.</summary>
@@ -50,11 +50,11 @@ partial class SolitaireController
         return false;
     }
 
-    void FindSolution()
+    void UpdateSolution()
     {
         solution.Clear();
         var copy = Copy();
-        foreach (var (cardId, end) in new MoveSequenceSearch(Desk, initParam.isDraw3).Find())
+        foreach (var (cardId, end) in new MoveSequenceSearch(Piles, initParam.isDraw3).Find())
         {
             for (var draws = 0; NeedsDraw(cardId); draws++)
             {
@@ -63,23 +63,24 @@ partial class SolitaireController
                     Debugger.LogDError($"No draw brings up card {cardId}: the rules of {nameof(MoveSequenceSearch)} differ from those of the table.");
                     return;
                 }
-                AddStep(copy.Desk.GetCloseList().Count > 0 ? copy.CreateDealStep() : copy.CreateRecycleStep());
+                AddStep(copy.Piles.GetCloseList().Count > 0 ? copy.CreateDrawStep() : copy.CreateRecycleStep());
             }
-            var card = copy.Desk.GetCardLocation(cardId)!;
-            var goal = SolitaireHelper.IsInFinal(end) ? copy.FindFoundation(copy.Desk.GetCardData(card)) : end;
-            AddStep(new(card.position, goal, copy.Desk[card.position].Count - card.index));
+            var card = copy.Piles.GetCardLocation(cardId)!;
+            var goal = SolitaireHelper.IsInFinal(end) ? copy.FindFoundation(copy.Piles.GetCardData(card)) : end;
+            AddStep(new(card.position, goal, copy.Piles[card.position].Count - card.index));
         }
 
         bool NeedsDraw(int cardId) =>
-            SolitaireHelper.IsInDeal(copy.Desk.GetCardLocation(cardId)!.position) && copy.Top(SolitairePos.Open)?.GetId() != cardId;
+            SolitaireHelper.IsInDeal(copy.Piles.GetCardLocation(cardId)!.position) && copy.Top(SolitairePos.Open)?.GetId() != cardId;
 
         void AddStep(SolitaireStep step)
         {
-            solution[copy.Desk.GetLayoutKey()] = step;
+            solution[copy.Piles.GetLayoutKey()] = step;
             copy.ExecuteStep(step);
         }
     }
 
     /// <summary>A copy of this deal to try moves on.</summary>
-    SolitaireController Copy() => new(random) { initParam = initParam, gameData = new() { leftFlipTimes = Data.leftFlipTimes, deskData = Desk.DeepClone() } };
+    SolitaireController Copy() => new(random) { initParam = initParam,
+        gameData = new() { leftFlipTimes = Data.leftFlipTimes, deskData = Piles.DeepClone() } };
 }

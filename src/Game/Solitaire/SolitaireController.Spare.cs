@@ -17,7 +17,7 @@ partial class SolitaireController
             InitCards(seed);
             while (!IsLevelFinished() && GetHintStep(SolitaireHintType.AnalyzeForRunTime) is var hint && hint.IsValid())
             {
-                if (hint.IsOpenToCloseStep() && !TryUseRecycle()) break;
+                if (hint.IsOpenToCloseStep() && !TrySpendRecycle()) break;
                 ExecuteStep(hint);
                 if (!CanAutoComplete()) continue;
                 result.seed = seed;
@@ -54,21 +54,21 @@ partial class SolitaireController
         foreach (var card in GetHiddenColumnCards())
         {
             var step = new SolitaireFreeStep();
-            if (canMove(card, Desk.GetCardLocation(card.GetId())!, step)) return step;
+            if (canMove(card, Piles.GetCardLocation(card.GetId())!, step)) return step;
         }
         return null;
     }
 
     public bool ExecuteMoveStep(SolitaireStep step) => ExecuteAutoCompleteStep(step);
 
-    public List<SolitaireCardData> GetCardList(SolitairePos pos, int startIndex) => Desk.GetCardListByRange(pos, startIndex);
+    public List<SolitaireCardData> GetCardList(SolitairePos pos, int startIndex) => Piles.GetCardListByRange(pos, startIndex);
 
     /// <summary>Always returns an empty text, because a table in play isn't saved.</summary>
     public string GetSaveData() => "";
 
     public bool LoadFromRecord() => true;
 
-    public bool IsFlipOut() => Data.leftFlipTimes <= 0 && Desk.GetCloseList().Count == 0;
+    public bool IsFlipOut() => Data.leftFlipTimes <= 0 && Piles.GetCloseList().Count == 0;
 
     public bool IsNoHintPreConditionInVegas() => IsFlipOut();
 
@@ -78,13 +78,13 @@ partial class SolitaireController
     public bool IsGameOverForGameStuck()
     {
         if (IsLevelFinished()) return false;
-        if (initParam.debugRapidStuck && Data.move > MovesBeforeRapidStuck) return true;
+        if (initParam.debugRapidStuck && Data.move > MovesBeforeDebugLoss) return true;
         var hint = GetHintStep(SolitaireHintType.CheckGameStuck);
         if (!hint.IsValid()) return true;
         if (!hint.IsOpenToCloseStep()) return false;
-        var waste = Desk[SolitairePos.Open];
+        var waste = Piles[SolitairePos.Open];
         for (var i = 0; i < waste.Count; i++)
-            if (IsReachableInWaste(i, waste.Count) && FitsStartedFoundationOrColumn(waste[i]))
+            if (IsReachableInWaste(i, waste.Count) && FitsColumnOrStartedFoundation(waste[i]))
                 return false;
         return true;
     }

@@ -3,7 +3,7 @@ namespace Coralby.Game.Solitaire;
 // Whether a deal can be collected automatically, won or continued.
 partial class SolitaireController
 {
-    const int MovesBeforeRapidStuck = 5;
+    const int MovesBeforeDebugLoss = 5;
 
     /// <summary>Whether the deal is as good as won, so that the remaining cards may be collected automatically.</summary>
     public bool CanAutoComplete()
@@ -11,9 +11,9 @@ partial class SolitaireController
         if (initParam.debugRapidPass) return true;
         for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
             // Face-down cards lie at the bottom, so checking the bottom card is enough.
-            if (Desk[pos] is { Count: > 0 } pile && !pile[0].visible)
+            if (Piles[pos] is { Count: > 0 } pile && !pile[0].visible)
                 return false;
-        return !initParam.isDraw3 || (Desk.GetCloseList().Count == 0 && Desk[SolitairePos.Open].Count <= 1);
+        return !initParam.isDraw3 || (Piles.GetCloseList().Count == 0 && Piles[SolitairePos.Open].Count <= 1);
     }
 
     /// <summary>Whether the deal is won by always playing the first hint, with a limited number of turns of the waste. Changes the table.</summary>
@@ -38,9 +38,9 @@ partial class SolitaireController
         var hint = GetHintStep(SolitaireHintType.AnalyzeForRunTime);
         if (!hint.IsValid()) return true;
         if (!hint.IsCloseToOpenStep()) return false;
-        var stock = Desk.GetCloseList();
+        var stock = Piles.GetCloseList();
         for (var i = 0; i < stock.Count; i++)
-            if (IsReachableInStock(i, stock.Count) && FitsStartedFoundationOrColumn(stock[i]))
+            if (IsReachableInStock(i, stock.Count) && FitsColumnOrStartedFoundation(stock[i]))
                 return false;
         return true;
     }
@@ -49,8 +49,8 @@ partial class SolitaireController
     public bool IsOutOfMoves()
     {
         if (IsLevelFinished()) return false;
-        if (initParam.debugRapidStuck && Data.move > MovesBeforeRapidStuck) return true;
-        return new MoveSequenceSearch(Desk, initParam.isDraw3).CanProgress() == false;
+        if (initParam.debugRapidStuck && Data.move > MovesBeforeDebugLoss) return true;
+        return new MoveSequenceSearch(Piles, initParam.isDraw3).CanProgress() == false;
     }
 
     // The next round brings up every card of the waste, or in draw three every third one and the last.
@@ -58,7 +58,7 @@ partial class SolitaireController
 
     bool IsReachableInStock(int index, int count) => IsReachableInWaste(count - 1 - index, count);
 
-    bool FitsStartedFoundationOrColumn(SolitaireCardData card)
+    bool FitsColumnOrStartedFoundation(SolitaireCardData card)
     {
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)
             if (Top(pos) is { } top && SolitaireHelper.CanAppendToFinal(card, top))
@@ -69,8 +69,8 @@ partial class SolitaireController
     /// <summary>Whether a card of the stock or the waste that the player can reach fits somewhere, aces on empty foundations included.</summary>
     public bool CheckIsAnyCardAvailableInDealArea()
     {
-        var stock = Desk.GetCloseList();
-        var waste = Desk[SolitairePos.Open];
+        var stock = Piles.GetCloseList();
+        var waste = Piles[SolitairePos.Open];
         if (waste.Count > 0 && FitsAnywhere(waste[^1])) return true;
         for (var i = 0; i < stock.Count; i++)
             if (IsReachableInStock(i, stock.Count) && FitsAnywhere(stock[i]))

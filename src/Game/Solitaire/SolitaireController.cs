@@ -6,7 +6,7 @@ namespace Coralby.Game.Solitaire;
 /// <summary>A deal of Klondike and its rules. To read in this order: this file, Rules, Moves, Hints, Solution, Stuck, Magic, Shuffle, Analysis.</summary>
 public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeSolitaireEditor
 {
-    readonly RandomNumbers random;
+    readonly RandomGenerator random;
 
     public SolitaireParam initParam = new();
     public SolitaireGameData? gameData;
@@ -16,10 +16,10 @@ public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeS
     }
 
     /// <summary>Uses the given random source for the items and for random deals.</summary>
-    public SolitaireController(RandomNumbers random) => this.random = random;
+    public SolitaireController(RandomGenerator random) => this.random = random;
 
     SolitaireGameData Data => gameData ?? throw new InvalidOperationException("No deal has been started yet.");
-    SolitaireDeskData Desk => Data.deskData;
+    SolitaireDeskData Piles => Data.deskData;
 
     public void Init(SolitaireParam solitaireParam) => initParam = solitaireParam;
 
@@ -44,8 +44,8 @@ public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeS
     public void InitCards(int seed)
     {
         Reset(seed);
-        Desk.FillAndShuffle(seed);
-        Desk.PutInitCardsToDes();
+        Piles.FillAndShuffle(seed);
+        Piles.PutInitCardsToDes();
     }
 
     /// <summary>Lays a fixed layout, or the seed of the parameters when the layout isn't a full deck.</summary>
@@ -58,8 +58,8 @@ public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeS
             return;
         }
         Reset(0);
-        Desk.FillWithCardArray(cardArray);
-        Desk.PutInitCardsToDes();
+        Piles.FillWithCardArray(cardArray);
+        Piles.PutInitCardsToDes();
     }
 
     /// <summary>How often the waste may be turned over in a new deal.</summary>

@@ -9,9 +9,9 @@ public static partial class SolitaireHelper
     const int MaxHistoryLength = 1000;
 
     static readonly string[] suitTexts = ["♥", "♦", "♣", "♠"];
-    static readonly string[] numTexts = ["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"];
+    static readonly string[] rankTexts = ["A", "2", "3", "4", "5", "6", "7", "8", "9", "10", "J", "Q", "K"];
 
-    public static string GetPokerString(SolitaireCardData card) => $"[{suitTexts[(int)card.suit]}-{numTexts[card.num]}]";
+    public static string GetPokerString(SolitaireCardData card) => $"[{suitTexts[(int)card.suit]}-{rankTexts[card.num]}]";
 
     public static string GetDeskDataSaveContent(SolitaireDeskData deskData) => Json.Write(new SolitaireDeskSaveData(deskData));
 

@@ -62,9 +62,9 @@ public static partial class SolitaireHelper
     }
 
     /// <summary>Reads a card code of a fixed layout: one character for the suit, one for the rank. The card lies face down.</summary>
-    internal static SolitaireCardData ParseCard(string code) => new(
-        code[0] switch { '1' => PokerSuit.Diamond, '2' => PokerSuit.Heart, '3' => PokerSuit.Spade, _ => PokerSuit.Club },
-        code[1] switch { >= '1' and <= '9' => code[1] - '1', '0' => 9, 'J' => 10, 'Q' => 11, 'K' => 12, _ => 0 });
+    internal static SolitaireCardData ParseCard(string cardCode) => new(
+        cardCode[0] switch { '1' => PokerSuit.Diamond, '2' => PokerSuit.Heart, '3' => PokerSuit.Spade, _ => PokerSuit.Club },
+        cardCode[1] switch { >= '1' and <= '9' => cardCode[1] - '1', '0' => 9, 'J' => 10, 'Q' => 11, 'K' => 12, _ => 0 });
 
     /// <summary>Why a fixed layout can't be dealt, or null when it holds each card once.</summary>
     internal static string? FindLayoutFault(IReadOnlyList<string?> cardArray)

@@ -8,7 +8,7 @@ namespace Coralby.Game.Sounds;
 /// </summary>
 /// <param name="AttackSeconds">Seconds that the note takes to fade in.</param>
 /// <param name="DetuneCents">Difference in pitch between two copies of the note, one to the left and one to the right; 0 = only one copy.</param>
-sealed record Instrument(Vector4 FrequencyRatios, Vector4 Levels, Vector4 DecaySeconds, double AttackSeconds, double DetuneCents = 0)
+sealed record Instrument(Vector4 FrequencyRatios, Vector4 Amplitudes, Vector4 DecaySeconds, double AttackSeconds, double DetuneCents = 0)
 {
     public static readonly Instrument
         Marimba = new(new(1, 3.98f, 9.6f, .53f), new(1, .22f, .08f, .25f), new(.8f, .2f, .08f, .08f), .0012),

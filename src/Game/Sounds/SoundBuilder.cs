@@ -14,10 +14,10 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
 
     readonly Random random = new(seed);
     readonly int length = (int)(seconds * Rate);
-    readonly float[] left = new float[(int)(seconds * Rate)], right = new float[(int)(seconds * Rate)];
+    readonly float[] leftSamples = new float[(int)(seconds * Rate)], rightSamples = new float[(int)(seconds * Rate)];
 
     /// <summary>Which of the sound's variations this is, from 0.</summary>
-    public int Take { get; init; }
+    public int VariationIndex { get; init; }
 
     public double RandomFraction() => random.NextDouble();
     public double RandomBetween(double low, double high) => low + (high - low) * random.NextDouble();
@@ -27,19 +27,19 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
 
     /// <summary>Adds a struck note. Its short fade-in avoids clicks, however hard the attack.</summary>
     /// <param name="decayFactor">Factor for the time in which the instrument's notes decay.</param>
-    public void AddNote(Instrument instrument, double at, double hz, double level, double pan = 0, double decayFactor = 1)
+    public void AddNote(Instrument instrument, double startTime, double hz, double level, double pan = 0, double decayFactor = 1)
     {
-        if (instrument.DetuneCents == 0) { AddTone(instrument, at, hz, level, pan, decayFactor); return; }
+        if (instrument.DetuneCents == 0) { AddTone(instrument, startTime, hz, level, pan, decayFactor); return; }
         var detune = Math.Pow(2, instrument.DetuneCents / 2400);
-        AddTone(instrument, at, hz / detune, level * .7, Math.Max(-1, pan - .7), decayFactor);
-        AddTone(instrument, at, hz * detune, level * .7, Math.Min(1, pan + .7), decayFactor);
+        AddTone(instrument, startTime, hz / detune, level * .7, Math.Max(-1, pan - .7), decayFactor);
+        AddTone(instrument, startTime, hz * detune, level * .7, Math.Min(1, pan + .7), decayFactor);
     }
 
     [MethodImpl(Optimised)]
-    void AddTone(Instrument instrument, double at, double hz, double level, double pan, double decayFactor)
+    void AddTone(Instrument instrument, double startTime, double hz, double level, double pan, double decayFactor)
     {
-        Vector4 turn = default, swing = default, height = instrument.Levels * (float)level;
-        var shorter = decayFactor * Math.Pow(SoundBook.Pitch(0) / hz, .45);
+        Vector4 turn = default, swing = default, height = instrument.Amplitudes * (float)level;
+        var shorter = decayFactor * Math.Pow(SoundCatalogue.ToHertz(0) / hz, .45);
         var longest = 0.0;
         for (var i = 0; i < 4; i++)
         {
@@ -51,58 +51,59 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
             swing[i] = (float)(decay * Math.Sin(Math.Tau * mode / Rate));
             longest = Math.Max(longest, time);
         }
-        var (toLeft, toRight) = PanLevels(pan);
+        var (toLeft, toRight) = GetPanLevels(pan);
         var attack = (int)(instrument.AttackSeconds * Rate);
         Vector4 real = height, imaginary = default;
         var count = attack + (int)(longest * 1.1 * Rate);
-        for (int n = 0, to = SampleIndex(at); n < count && WrapIndex(ref to); n++, to++)
+        for (int n = 0, to = GetSampleIndex(startTime); n < count && WrapIndex(ref to); n++, to++)
         {
             var value = imaginary.X + imaginary.Y + imaginary.Z + imaginary.W;
             if (n < attack) value *= .5f - .5f * MathF.Cos(MathF.PI * n / attack);
-            left[to] += value * toLeft;
-            right[to] += value * toRight;
+            leftSamples[to] += value * toLeft;
+            rightSamples[to] += value * toRight;
             (real, imaginary) = (real * turn - imaginary * swing, real * swing + imaginary * turn);
         }
     }
 
     /// <summary>Adds a bubble: one round note whose pitch rises by the given share, or falls if that is negative.</summary>
-    public void AddBubble(double at, double hz, double duration, double level, double pan = 0, double pitchRise = .5)
+    public void AddBubble(double startTime, double hz, double duration, double level, double pan = 0, double relativePitchRise = .5)
     {
-        var (toLeft, toRight) = PanLevels(pan);
+        var (toLeft, toRight) = GetPanLevels(pan);
         var count = (int)(duration * Rate);
         var phase = 0.0;
-        for (int n = 0, to = SampleIndex(at); n < count && WrapIndex(ref to); n++, to++)
+        for (int n = 0, to = GetSampleIndex(startTime); n < count && WrapIndex(ref to); n++, to++)
         {
             var t = (double)n / count;
-            phase += Math.Tau * hz * (1 + pitchRise * t) / Rate;
+            phase += Math.Tau * hz * (1 + relativePitchRise * t) / Rate;
             var envelope = Math.Min(1, n / 90.0) * (1 - t) * Math.Exp(-3.5 * t);
             var value = (float)(level * envelope * Math.Sin(phase));
-            left[to] += value * toLeft;
-            right[to] += value * toRight;
+            leftSamples[to] += value * toLeft;
+            rightSamples[to] += value * toRight;
         }
     }
 
     /// <summary>Adds noise for air, paper, sand and water, through a band-pass filter that glides from one pitch to another.</summary>
     [MethodImpl(Optimised)]
-    public void AddNoise(double at, double rise, double fall, double from, double to, double level, double pan = 0, double width = 1.2)
+    public void AddNoise(double startTime, double attackSeconds, double decaySeconds, double from, double to, double level, double pan = 0,
+        double bandwidth = 1.2)
     {
-        var (toLeft, toRight) = PanLevels(pan);
-        var count = (int)((rise + fall) * Rate);
-        var up = Math.Max(1, rise * Rate);
-        var band = new Filter();
-        var roof = new Filter();
-        for (int n = 0, spot = SampleIndex(at); n < count && WrapIndex(ref spot); n++, spot++)
+        var (toLeft, toRight) = GetPanLevels(pan);
+        var count = (int)((attackSeconds + decaySeconds) * Rate);
+        var up = Math.Max(1, attackSeconds * Rate);
+        var band = new FrequencyFilter();
+        var roof = new FrequencyFilter();
+        for (int n = 0, spot = GetSampleIndex(startTime); n < count && WrapIndex(ref spot); n++, spot++)
         {
             if (n % 32 == 0)
             {
                 var hz = from * Math.Pow(to / from, (double)n / count);
-                band.Tune(hz, width);
+                band.Tune(hz, bandwidth);
                 roof.Tune(Math.Min(7000, hz * 2.5), 1.4);
             }
             var envelope = n < up ? .5 - .5 * Math.Cos(Math.PI * n / up) : Math.Pow(1 - (n - up) / (count - up), 3);
             var value = (float)(level * envelope) * roof.LowPass(band.BandPass((float)random.NextDouble() * 2 - 1));
-            left[spot] += value * toLeft;
-            right[spot] += value * toRight;
+            leftSamples[spot] += value * toLeft;
+            rightSamples[spot] += value * toRight;
         }
     }
 
@@ -114,32 +115,32 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
     public SoundClip Finish(Loudness target, double reverbLevel)
     {
         var reverb = new Reverb();
-        Span<Filter> filters = [new(), new(), new(), new()];
+        Span<FrequencyFilter> filters = [new(), new(), new(), new()];
         for (var i = 0; i < 4; i++) filters[i].Tune(i < 2 ? 40 : 8500, 1.4);
         for (var n = loops ? -2 * Rate : 0; n < length; n++)
         {
             var from = n < 0 ? n + length : n;
-            var (echoLeft, echoRight) = reverb.Next((left[from] + right[from]) * (float)reverbLevel);
-            var a = filters[2].LowPass(filters[0].HighPass(left[from] + echoLeft));
-            var b = filters[3].LowPass(filters[1].HighPass(right[from] + echoRight));
-            if (n >= 0) (left[n], right[n]) = (a, b);
+            var (echoLeft, echoRight) = reverb.Next((leftSamples[from] + rightSamples[from]) * (float)reverbLevel);
+            var a = filters[2].LowPass(filters[0].HighPass(leftSamples[from] + echoLeft));
+            var b = filters[3].LowPass(filters[1].HighPass(rightSamples[from] + echoRight));
+            if (n >= 0) (leftSamples[n], rightSamples[n]) = (a, b);
         }
 
         var loudness = MeasureLoudness();
         var peak = 0f;
-        for (var n = 0; n < length; n++) peak = Math.Max(peak, Math.Max(Math.Abs(left[n]), Math.Abs(right[n])));
+        for (var n = 0; n < length; n++) peak = Math.Max(peak, Math.Max(Math.Abs(leftSamples[n]), Math.Abs(rightSamples[n])));
         var gain = (float)Math.Min(Math.Pow(10, ((int)target - loudness) / 20), .7 / peak);
 
         var end = length;
-        while (!loops && end > 1 && Math.Abs(left[end - 1]) + Math.Abs(right[end - 1]) < .0006 / gain) end--;
+        while (!loops && end > 1 && Math.Abs(leftSamples[end - 1]) + Math.Abs(rightSamples[end - 1]) < .0006 / gain) end--;
         var fade = loops ? 0 : Math.Min(end / 4, Rate / 4);
         var samples = new float[end * 2];
         for (var n = 0; n < end; n++)
         {
             var soft = gain;
             if (n >= end - fade) soft *= .5f + .5f * MathF.Cos(MathF.PI * (n - end + fade + 1) / fade);
-            samples[2 * n] = left[n] * soft;
-            samples[2 * n + 1] = right[n] * soft;
+            samples[2 * n] = leftSamples[n] * soft;
+            samples[2 * n + 1] = rightSamples[n] * soft;
         }
         return new(samples);
     }
@@ -153,9 +154,9 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
         float lowLeft = 0, lowRight = 0, midLeft = 0, midRight = 0;
         for (var n = 0; n < length; n++)
         {
-            lowLeft += .028f * (left[n] - lowLeft);
-            lowRight += .028f * (right[n] - lowRight);
-            float a = left[n] - lowLeft, b = right[n] - lowRight;
+            lowLeft += .028f * (leftSamples[n] - lowLeft);
+            lowRight += .028f * (rightSamples[n] - lowRight);
+            float a = leftSamples[n] - lowLeft, b = rightSamples[n] - lowRight;
             midLeft += .19f * (a - midLeft);
             midRight += .19f * (b - midRight);
             a += .4f * (a - midLeft);
@@ -166,7 +167,7 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
         return 10 * Math.Log10(loudest / (4 * Block) + 1e-12);
     }
 
-    int SampleIndex(double at) => (int)Math.Round(at * Rate);
+    int GetSampleIndex(double startTime) => (int)Math.Round(startTime * Rate);
 
     bool WrapIndex(ref int index)
     {
@@ -175,6 +176,6 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
         return loops;
     }
 
-    static (float Left, float Right) PanLevels(double pan) =>
+    static (float Left, float Right) GetPanLevels(double pan) =>
         ((float)Math.Cos((pan + 1) * Math.PI / 4), (float)Math.Sin((pan + 1) * Math.PI / 4));
 }

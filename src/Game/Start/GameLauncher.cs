@@ -19,7 +19,7 @@ public static class GameLauncher
 
     static GameLauncher()
     {
-        Pictures.AddPaintingSource(ArtBook.Find);
+        PictureLibrary.AddPaintingSource(ArtCatalogue.Find);
         SeaEffects.Add();
     }
 
@@ -27,21 +27,21 @@ public static class GameLauncher
     {
         using var here = world.Enter();
         // Starts first and runs in the background: painting the loading picture takes about as long as all other work before it can be shown.
-        if (options.Preview == null) world.Routines.Run(Pictures.Preload(LoadingPicture.GetPictureNames(world.Screen)));
+        if (options.PreviewName == null) world.Routines.Run(PictureLibrary.Preload(LoadingPicture.GetPictureNames(world.Screen)));
 
         // The game can't run without its tables. This throws if they have errors.
         _ = ConfigTables.Shipped;
 
         world.SetService(options);
-        world.Sounds.Library = SoundBook.Library;
+        world.Sounds.Library = SoundCatalogue.Library;
         world.Renderer.Background = new(WaterColour);
         if (options.Language is { } language) world.Language = language;
-        if (options.Preview is { } preview)
+        if (options.PreviewName is { } preview)
         {
-            Previews.Open(world, preview);
+            PreviewCatalogue.Open(world, preview);
             return;
         }
-        Templates.AddTo(world.Assets);
+        AllNodeTemplates.AddTo(world.Assets);
         world.GetService<StartUp>().Presenter ??= GameViewController.Instance;
         world.GetService<StartUp>()
             .AddRequirement("tables", ConfigManager.LoadAllConfig, ConfigManager.IsLoadOver)

@@ -46,7 +46,7 @@ public sealed partial class LaunchLoading : Component, IEventObserver
     {
         loadingProcessItem.Init(FinishLoading);
         UpdateLoadingProgress(5, max);
-        _ = SceneFlow.Instance;
+        _ = SceneSwitcher.Instance;
         GameMain.Event.RegisterObserver(this);
         // One frame later, so that the loading screen is visible before the long work begins.
         RunAfterFrames(1, BeginLoading);

@@ -45,9 +45,11 @@ public sealed class PreloadCtrl
     public PreloadStep PreloadHome() => Begin(PreloadType.Home,
     [
         // Painted ahead: the home screen would show through a page whose water isn't painted yet.
-        .. new[] { Water.Lagoon, Water.Glass, Water.Evening, Water.Deep, Water.Night }.Select(static water => Picture(WaterArt.Page(water).Name)),
-        new("WeeklyChallengeUI"), Picture(FlyParticleItem.CoinPicture),
-        Picture("fishtank_icon_41001"), Picture("fishtank_icon_41002"), Picture("fishtank_icon_41003"), Picture("fishtank_icon_41004"),
+        .. new[] { WaterPalette.Lagoon, WaterPalette.Glass, WaterPalette.Evening, WaterPalette.Deep, WaterPalette.Night }.Select(static water =>
+            CreatePictureInfo(WaterArt.PageBackground(water).Name)),
+        new("WeeklyChallengeUI"), CreatePictureInfo(FlyParticleItem.CoinPictureName),
+        CreatePictureInfo("fishtank_icon_41001"), CreatePictureInfo("fishtank_icon_41002"), CreatePictureInfo("fishtank_icon_41003"),
+        CreatePictureInfo("fishtank_icon_41004"),
     ]);
 
     static PreloadStep Begin(PreloadType type, GamePreloadInfo[] preloadList, Action? callback = null)
@@ -66,7 +68,7 @@ public sealed class PreloadCtrl
             yield return new(CardArt.GetFacePictureName(card, deck, isBold), typeof(Picture)) { Scale = enlarged };
     }
 
-    static GamePreloadInfo Picture(string name) => new(name, typeof(Picture));
+    static GamePreloadInfo CreatePictureInfo(string name) => new(name, typeof(Picture));
 
     static void OnFinishPreloadInLoading() => GameMain.Event.Broadcast(MessageEventName.PRELOAD_FINISHED_IN_LOADING);
 }

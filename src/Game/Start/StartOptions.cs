@@ -4,7 +4,7 @@ namespace Coralby.Game;
 public sealed record StartOptions
 {
     /// <summary>The preview to show instead of the game.</summary>
-    public string? Preview { get; init; }
+    public string? PreviewName { get; init; }
 
     /// <summary>A language code to use instead of the system's.</summary>
     public string? Language { get; init; }

@@ -6,17 +6,17 @@ namespace Coralby.Game;
 /// <summary>Watches the start until the first screen opens. If it makes no progress for 10 seconds, shows the player what is missing.</summary>
 public sealed partial class StartUpMonitor : Component, IUpdate
 {
-    const double LongestWait = 10;
+    const double MaxSecondsWithoutProgress = 10;
 
-    double lastProgressAt;
+    double lastProgressTime;
     string lastError = "", progressText = "";
 
     /// <summary>Called when the start has made progress.</summary>
-    /// <param name="part">How much of the start is done, 0 to 1.</param>
-    public void ReportProgress(float part)
+    /// <param name="progress">How much of the start is done, 0 to 1.</param>
+    public void ReportProgress(float progress)
     {
-        lastProgressAt = World.RealTime;
-        progressText = $"Loading stopped at {part:0 %}.";
+        lastProgressTime = World.RealTime;
+        progressText = $"Loading stopped at {progress:0 %}.";
     }
 
     public void Update()
@@ -24,11 +24,11 @@ public sealed partial class StartUpMonitor : Component, IUpdate
         // A screen is open, the terms or the game, so the player can go on.
         if (World.GetService<StartUp>().Presenter?.HasOpenWindow == true)
         {
-            lastProgressAt = World.RealTime;
-            if (World.SceneName == SceneFlow.Main) Node.Destroy();
+            lastProgressTime = World.RealTime;
+            if (World.SceneName == SceneSwitcher.Main) Node.Destroy();
         }
-        var isStuck = World.RealTime - lastProgressAt > LongestWait;
-        if (isStuck != troublePanel.Active) ShowTrouble(isStuck);
+        var isStuck = World.RealTime - lastProgressTime > MaxSecondsWithoutProgress;
+        if (isStuck != errorPanel.Active) ShowErrorPanel(isStuck);
     }
 
     protected override void Created()
@@ -45,14 +45,14 @@ public sealed partial class StartUpMonitor : Component, IUpdate
         lastError = entry.Exception == null ? entry.Text : $"{entry.Text}: {entry.Exception.GetBaseException().Message}";
     }
 
-    void ShowTrouble(bool isStuck)
+    void ShowErrorPanel(bool isStuck)
     {
-        troublePanel.Active = isStuck;
+        errorPanel.Active = isStuck;
         if (!isStuck) return;
-        var missing = string.Join(", ", World.GetService<StartUp>().Missing);
-        var reason = World.SceneName == SceneFlow.Main ? "The first screen does not open." : progressText;
+        var missing = string.Join(", ", World.GetService<StartUp>().UnmetRequirements);
+        var reason = World.SceneName == SceneSwitcher.Main ? "The first screen does not open." : progressText;
         if (missing != "") reason = $"These parts are missing: {missing}.";
-        troubleText.PlainText = lastError == "" ? reason : $"{reason}\n\n{lastError}";
+        errorText.PlainText = lastError == "" ? reason : $"{reason}\n\n{lastError}";
         // A window that began to open may have locked the input.
         World.Input.ReleaseLocks();
         World.Log.Error($"The game does not start. {reason}");

@@ -7,7 +7,7 @@ namespace Coralby.Game.Table;
 /// <summary>Shows a change of the score, such as +10, which rises above the card that brought it and fades.</summary>
 public sealed class AddScoreEffect : Component
 {
-    static readonly Clip addScoreClip = new Clip("ScoreAdd", 0.9f).On("Score")
+    static readonly AnimationClip addScoreClip = new AnimationClip("ScoreAdd", 0.9f).AnimateNode("Score")
         .Move((0, 0, -14), (0.25f, 0, 8, Ease.OutQuad), (0.9f, 0, 34, Ease.Linear))
         .Scale((0, 0.5f), (0.18f, 1.1f, Ease.OutQuad), (0.3f, 1))
         .Alpha((0, 0), (0.08f, 1), (0.6f, 1), (0.9f, 0));
@@ -23,8 +23,8 @@ public sealed class AddScoreEffect : Component
         var score = root.Add("Score").Fill();
         score.Attach<AlphaGroup>();
         effect.scoreText = score.Attach<Text>();
-        effect.scoreText.Size = 38;
-        root.Clips.Add(addScoreClip).InitialState = "";
+        effect.scoreText.FontSize = 38;
+        root.Animator.Add(addScoreClip).InitialClipName = "";
         return effect;
     }
 
@@ -32,7 +32,7 @@ public sealed class AddScoreEffect : Component
     {
         if (deltaScore == 0) return;
         scoreText.Value = TextConfigManager.GetScoreSpriteText(deltaScore.ToString("+#;-#;0", CultureInfo.InvariantCulture));
-        Node.Clips.Play("ScoreAdd");
+        Node.Animator.Play("ScoreAdd");
     }
 
     public void SetSortOrder(int order) => contentCanvas.Order = order;

@@ -15,17 +15,18 @@ public sealed class DoubleClickFilter : Singleton<DoubleClickFilter>
     public const double MinClickInterval = 0.18;
 
     /// <summary>The double-click habit, 0 to 9: with cards for columns, and with those for foundations, which many players double-click.</summary>
-    readonly int[] doubleClickHabits = new int[2];
+    readonly int[] doubleClickHabitStrengths = new int[2];
 
     /// <summary>The latest card that the game has moved by itself, by the piles that it left and reached.</summary>
-    readonly Dictionary<SolitairePos, (SolitaireStep Step, double Time)> lastGameMoves = [];
+    readonly Dictionary<SolitairePos, (SolitaireStep Step, double Time)> lastAutomaticMoves = [];
 
     SolitaireStep? lastStep;
     double lastClickTime;
     int clickCount;
 
     /// <summary>Called when the game has moved a card. A click on its pile at this moment is meant for it, not for the card below.</summary>
-    public void OnCardMovedByGame(SolitaireStep step) => lastGameMoves[step.start] = lastGameMoves[step.end] = (step, World.Current.RealTime);
+    public void OnCardMovedByGame(SolitaireStep step) =>
+        lastAutomaticMoves[step.start] = lastAutomaticMoves[step.end] = (step, World.Current.RealTime);
 
     /// <summary>True if a click must be ignored: it belongs to a double click, or comes too late for a card that has just moved by itself.</summary>
     /// <param name="cards">How many cards there are from the clicked one to the top of the pile.</param>
@@ -39,7 +40,7 @@ public sealed class DoubleClickFilter : Singleton<DoubleClickFilter>
         }
         var now = World.Current.RealTime;
         // Only a click on the top card can have been meant for the card that has just moved by itself.
-        if (cards == 1 && lastGameMoves.TryGetValue(pos, out var gone) && now - gone.Time <= Input.ReactionTime)
+        if (cards == 1 && lastAutomaticMoves.TryGetValue(pos, out var gone) && now - gone.Time <= Input.PlayerReactionSeconds)
         {
             lastStep = gone.Step;
             lastClickTime = now;
@@ -48,10 +49,10 @@ public sealed class DoubleClickFilter : Singleton<DoubleClickFilter>
         }
         // The second click may hit either pile: the card that is moving may still lie under the pointer.
         var hitsLastMove = lastStep != null && (pos == lastStep.start || pos == lastStep.end);
-        var isAgain = hitsLastMove && now - lastClickTime <= Input.DoubleClickTime;
+        var isAgain = hitsLastMove && now - lastClickTime <= Input.DoubleClickSeconds;
         clickCount = isAgain ? clickCount + 1 : 1;
         var move = isAgain ? lastStep! : step;
-        ref var habit = ref doubleClickHabits[SolitaireHelper.IsInFinal(move.end) ? 1 : 0];
+        ref var habit = ref doubleClickHabitStrengths[SolitaireHelper.IsInFinal(move.end) ? 1 : 0];
         if (clickCount == 2 && (habit > 0 || !step.IsValid()))
         {
             // Counts more than 1, since double clicks whose second half hits no card look like single taps, which lower the habit.

@@ -63,13 +63,13 @@ public sealed class IntervalTriggerMgr : HostSingleton<IntervalTriggerMgr>, IUpd
         deltaTime += World.FrameTime;
         if (deltaTime < INTERVER_UNIT - Tolerance) return;
         foreach (var trigger in triggerDataList)
-            if (trigger.isEnabled) Tick(trigger, deltaTime);
+            if (trigger.isEnabled) AdvanceTrigger(trigger, deltaTime);
         deltaTime = 0;
     }
 
     TriggerData? Find(object key) => triggerDataList.Find(trigger => trigger.key.Equals(key));
 
-    void Tick(TriggerData trigger, float seconds)
+    void AdvanceTrigger(TriggerData trigger, float seconds)
     {
         var (pattern, segment) = (trigger.intervalData, trigger.segment);
         trigger.timeInSegment += seconds;

@@ -10,15 +10,16 @@ namespace Coralby.Game.Table;
 public sealed class MagicStickItem : Component
 {
     /// <summary>Seconds from the start of the wand's swing, which first draws back, to the stroke.</summary>
-    internal const float StrikeTime = 0.58f;
+    internal const float TimeUntilStrike = 0.58f;
 
-    const float FlyTime = 1, HitTime = 1, Size = 130, HoverHeight = 20;
+    const float FlyTime = 1, SwingTime = 1, Size = 130, HoverHeight = 20;
 
-    static readonly Clip
-        appearClip = new Clip("Appear", FlyTime).On("Wand").Scale((0, 0), (0.3f, 1.15f, Ease.OutQuad), (0.45f, 1)).Rotate((0, -40), (0.4f, 12), (FlyTime, 0)),
-        openClip = new Clip("Open", HitTime).On("Wand")
-            .Rotate((0, 0), (0.35f, -48, Ease.InOutQuad), (StrikeTime, 34, Ease.InQuad), (0.75f, 20), (HitTime, 20))
-            .Scale((0, 1), (0.35f, 1.15f), (0.6f, 1), (0.75f, 1), (HitTime, 0, Ease.InQuad));
+    static readonly AnimationClip
+        appearClip = new AnimationClip("Appear", FlyTime).AnimateNode("Wand").Scale((0, 0), (0.3f, 1.15f, Ease.OutQuad), (0.45f, 1)).Rotate((0, -40),
+            (0.4f, 12), (FlyTime, 0)),
+        openClip = new AnimationClip("Open", SwingTime).AnimateNode("Wand")
+            .Rotate((0, 0), (0.35f, -48, Ease.InOutQuad), (TimeUntilStrike, 34, Ease.InQuad), (0.75f, 20), (SwingTime, 20))
+            .Scale((0, 1), (0.35f, 1.15f), (0.6f, 1), (0.75f, 1), (SwingTime, 0, Ease.InQuad));
 
     public static MagicStickItem Build(Node parent)
     {
@@ -26,10 +27,10 @@ public sealed class MagicStickItem : Component
         var stick = root.Attach<MagicStickItem>();
         root.Attach<Canvas>();
         var wand = root.Add("Wand").Place((0.5f, 0.5f), (Size / 3, -Size / 3), (Size, Size), pivot: (0.85f, 0.15f)).Attach<Image>();
-        wand.Picture = Pictures.Of("table wand",
-            new(Size, Size, static c => Icons.Draw(c, Icon.MagicStick, Size / 2, Size / 2, Size)) { Bleed = Ink.UniformMargins(10) });
+        wand.Picture = PictureLibrary.GetOrAdd("table wand",
+            new(Size, Size, static c => Icons.Draw(c, Icon.MagicStick, Size / 2, Size / 2, Size)) { OuterMargins = Ink.UniformMargins(10) });
         wand.TakesTouch = false;
-        root.Clips.Add(appearClip, openClip).InitialState = "";
+        root.Animator.Add(appearClip, openClip).InitialClipName = "";
         return stick;
     }
 
@@ -43,14 +44,14 @@ public sealed class MagicStickItem : Component
         }
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_magicAppear);
         Node.ShowEffect("Effect_mafabang_chuxian", FlyTime);
-        Node.Clips.Play("Appear");
-        Node.MoveToWorld(target.Node.WorldPosition + new Vector2(0, HoverHeight), FlyTime).Ease(Ease.InOutQuad);
+        Node.Animator.Play("Appear");
+        Node.MoveToWorldPosition(target.Node.WorldPosition + new Vector2(0, HoverHeight), FlyTime).Ease(Ease.InOutQuad);
         yield return Wait.Seconds(FlyTime);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_magicHit);
-        Node.Clips.Play("Open");
-        yield return Wait.Seconds(HitTime * 0.6f);
+        Node.Animator.Play("Open");
+        yield return Wait.Seconds(SwingTime * 0.6f);
         Node.ShowEffect("Effect_mafabang_xiaoshi", FlyTime);
         callBackOnAniOver();
-        yield return Wait.Seconds(HitTime * 0.4f);
+        yield return Wait.Seconds(SwingTime * 0.4f);
     }
 }

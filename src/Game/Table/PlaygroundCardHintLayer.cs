@@ -37,10 +37,10 @@ public sealed class PlaygroundCardHintLayer : Component
     {
         var root = parent.Add("Hints").Fill();
         var layer = root.Attach<PlaygroundCardHintLayer>();
-        var stock = root.Add("StockHint").Place(0, 0, Cards.Width, Cards.Height);
+        var stock = root.Add("StockHint").Place(0, 0, CardPaintings.Width, CardPaintings.Height);
         var frame = stock.Add("Frame").Fill().Attach<Image>();
         frame.Picture = CommonPokerCardItemForMoveHint.Halo;
-        var below = new Vector2(0, -Cards.Height / 2 - 10);
+        var below = new Vector2(0, -CardPaintings.Height / 2 - 10);
         var arrow = AddArrow(stock, below);
         layer.autoHintArrowPosForReset =
             stock.Attach(new ArrowAnim { target = arrow.Node, arrow = arrow, frame = frame, startAnchor = below,
@@ -50,9 +50,9 @@ public sealed class PlaygroundCardHintLayer : Component
         return layer;
     }
 
-    public void Init(PlaygroundLayer playground, PlaygroundCardPosLayer places)
+    public void Init(PlaygroundLayer playground, PlaygroundCardPosLayer positionLayer)
     {
-        (playgroundLayer, posLayer) = (playground, places);
+        (playgroundLayer, posLayer) = (playground, positionLayer);
         StopHint();
         StopAutoRemindTapCard(endResetAnim: true);
     }
@@ -90,7 +90,7 @@ public sealed class PlaygroundCardHintLayer : Component
         var isOnStock = SolitaireHelper.IsInDeal(step.start) && SolitaireHelper.IsInDeal(step.end);
         StopAutoRemindTapCard(endResetAnim: !isOnStock);
         if (isOnStock) StartDealCloseHint(isAuto: true);
-        else ShowGhosts(step, autoRemindhintCards, Glow);
+        else ShowGhostCards(step, autoRemindhintCards, FlashGhostCard);
     }
 
     public void StopAutoRemindTapCard(bool endResetAnim)
@@ -137,7 +137,7 @@ public sealed class PlaygroundCardHintLayer : Component
             if (step.IsOpenToCloseStep()) StartDealCloseHint(isAuto: false);
             else
             {
-                ShowGhosts(step, hintCards, Glide);
+                ShowGhostCards(step, hintCards, GlideGhostCard);
                 yield return Wait.Seconds(GetSeconds(Common_HintFadeInDuration) + GetSeconds(Common_HintMoveDuration) + GetSeconds(Common_HintFadeOutDuration));
             }
             yield return Wait.Seconds(pause);
@@ -145,14 +145,14 @@ public sealed class PlaygroundCardHintLayer : Component
         playgroundLayer.AutoRemindTapCard.StartAutoRemindCircle(true);
     }
 
-    void Glide(CommonPokerCardItemForMoveHint ghost, Vector2 to)
+    void GlideGhostCard(CommonPokerCardItemForMoveHint ghost, Vector2 to)
     {
         ghost.HintFadeEffect(true);
-        ghost.Node.MoveTo(to, GetSeconds(Common_HintMoveDuration)).Delay(GetSeconds(Common_HintFadeInDuration)).Ease(TableCurves.Hint)
+        ghost.Node.MoveTo(to, GetSeconds(Common_HintMoveDuration)).Delay(GetSeconds(Common_HintFadeInDuration)).Ease(CardMotionCurves.Hint)
             .Then(() => ghost.HintFadeEffect(false, () => Remove(ghost, hintCards)));
     }
 
-    void Glow(CommonPokerCardItemForMoveHint ghost, Vector2 to)
+    void FlashGhostCard(CommonPokerCardItemForMoveHint ghost, Vector2 to)
     {
         // There is one arrow. If several cards move, it ends up at the last one, which lies lowest.
         DoArrowAnim(ghost.arrowPoint.PointToWorld(new(0, -ArrowBobDistance)), GetSeconds(Common_AutoHintFadeInDuration), loop: false);
@@ -164,7 +164,7 @@ public sealed class PlaygroundCardHintLayer : Component
     }
 
     /// <summary>Lays a ghost over each card of a move. The callback gets the ghost and the place to which its card would go.</summary>
-    void ShowGhosts(SolitaireStep step, List<CommonPokerCardItemForMoveHint> list, Action<CommonPokerCardItemForMoveHint, Vector2> then)
+    void ShowGhostCards(SolitaireStep step, List<CommonPokerCardItemForMoveHint> list, Action<CommonPokerCardItemForMoveHint, Vector2> then)
     {
         var desk = playgroundLayer.PlayCtrl.GetDeskData();
         var start = desk[step.start];
@@ -172,7 +172,7 @@ public sealed class PlaygroundCardHintLayer : Component
         for (var i = start.Count - step.count; i < start.Count; i++, end++)
         {
             var from = posLayer.GetCardPos(new(step.start, i));
-            var to = posLayer.GetCardPos(step.end, end, step.end == SolitairePos.Open ? end : posLayer.GetSpread(step.end));
+            var to = posLayer.GetCardPos(step.end, end, step.end == SolitairePos.Open ? end : posLayer.GetReferenceCardIndex(step.end));
             playgroundLayer.CreateOneMoveHintCard(start[i], ghost =>
             {
                 list.Add(ghost);
@@ -187,10 +187,10 @@ public sealed class PlaygroundCardHintLayer : Component
         if (list.Remove(ghost)) ghost.RemoveSelfFromPlayGround();
     }
 
-    static void RemoveAll(List<CommonPokerCardItemForMoveHint> ghosts)
+    static void RemoveAll(List<CommonPokerCardItemForMoveHint> ghostCards)
     {
-        foreach (var ghost in ghosts) ghost.RemoveSelfFromPlayGround();
-        ghosts.Clear();
+        foreach (var ghost in ghostCards) ghost.RemoveSelfFromPlayGround();
+        ghostCards.Clear();
     }
 
     static Image AddArrow(Node parent, Vector2 place)

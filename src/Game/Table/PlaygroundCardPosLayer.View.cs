@@ -11,11 +11,11 @@ partial class PlaygroundCardPosLayer
     /// <summary>The touch area of a card. It includes half the gap on each side and a little room below, to be easier to hit.</summary>
     internal static class CardTouchArea
     {
-        const float Below = 20;
+        const float ExtraHeightBelow = 20;
 
-        public const float Width = CARD_INTERVAL_H_DESK, Height = Cards.Height + Below;
+        public const float Width = CARD_INTERVAL_H_DESK, Height = CardPaintings.Height + ExtraHeightBelow;
 
-        public static readonly Vector2 Offset = new(0, -Below / 2);
+        public static readonly Vector2 Offset = new(0, -ExtraHeightBelow / 2);
     }
 
     readonly Node[] finalTargetImages = new Node[4], deskTargetImages = new Node[7], cardPosParents = new Node[(int)SolitairePos.Count];
@@ -25,7 +25,7 @@ partial class PlaygroundCardPosLayer
     public RectUITriggerArea closeResetTriggerArea { get; private set; } = null!;
     public RectUITriggerArea openTopTriggerArea { get; private set; } = null!;
 
-    public PlaygroundResItem ResItem { get; private set; } = null!;
+    public PlaygroundResItem SlotPictures { get; private set; } = null!;
 
     /// <summary>Builds, from back to front: empty slots, the piles in their order, flying cards, dragged cards, and what lies above all.</summary>
     public static PlaygroundCardPosLayer Build(Node parent)
@@ -35,7 +35,7 @@ partial class PlaygroundCardPosLayer
         layer.resetDealImage = AddSlot(root, "Stock");
         for (var i = 0; i < 4; i++) layer.finalTargetImages[i] = AddSlot(root, $"Foundation {i}");
         for (var i = 0; i < 7; i++) layer.deskTargetImages[i] = AddSlot(root, $"Column {i}");
-        layer.ResItem = root.Attach(new PlaygroundResItem
+        layer.SlotPictures = root.Attach(new PlaygroundResItem
         {
             finalResImages = Array.ConvertAll(layer.finalTargetImages, static node => node.Get<Image>()!),
             resetResImage = layer.resetDealImage.Get<Image>()!,
@@ -71,16 +71,17 @@ partial class PlaygroundCardPosLayer
 
     void PlaceSlots()
     {
-        resetDealImage.Position = posClose;
-        closeResetTriggerArea.Node.Position = posClose + CardTouchArea.Offset + new Vector2(0, StockHeight / 2);
+        resetDealImage.Position = posStock;
+        closeResetTriggerArea.Node.Position = posStock + CardTouchArea.Offset + new Vector2(0, StockHeight / 2);
         openTopTriggerArea.Node.Position = posOpen + CardTouchArea.Offset;
-        for (var i = 0; i < finalTargetImages.Length; i++) finalTargetImages[i].Position = posFinal0 + new Vector2(CARD_INTERVAL_H_FINAL * i, 0);
+        for (var i = 0; i < finalTargetImages.Length; i++) finalTargetImages[i].Position = posFirstFoundation + new Vector2(CARD_INTERVAL_H_FINAL * i,
+            0);
         for (var i = 0; i < deskTargetImages.Length; i++) deskTargetImages[i].Position = posDesk0 + new Vector2(CARD_INTERVAL_H_DESK * i, 0);
     }
 
     static Node AddSlot(Node parent, string name)
     {
-        var node = parent.Add(name).Place(0, 0, Cards.Width, Cards.Height);
+        var node = parent.Add(name).Place(0, 0, CardPaintings.Width, CardPaintings.Height);
         var image = node.Attach<Image>();
         (image.Picture, image.TakesTouch) = (PlaygroundResItem.EmptySlot, false);
         return node;

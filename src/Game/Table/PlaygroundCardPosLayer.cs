@@ -19,19 +19,19 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     const int LongColumnLength = 18;
 
     /// <summary>How many cards show their edges below the top card of the stock. Each lies a little higher than the one below it.</summary>
-    const int StockEdgeCount = 2;
-    const float StockEdgeHeight = 2.5f, StockHeight = StockEdgeHeight * StockEdgeCount;
+    const int VisibleStockEdgeCount = 2;
+    const float StockEdgeHeight = 2.5f, StockHeight = StockEdgeHeight * VisibleStockEdgeCount;
 
     static readonly Vector2
         rightHandPosClose = new(318, 476), rightHandPosOpen = new(212, 476), rightHandPosFinal0 = new(-318, 476),
         posDesk0 = new(-318, 308), posDealBeforeMove = new(0, -1000), posDealAfterMove = new(0, -380);
 
     float visibleCardIntervalVMax, visibleCardIntervalVMin, invisibleCardIntervalV, cardIntervalInOpenH;
-    Vector2 posClose, posOpen, posFinal0;
+    Vector2 posStock, posOpen, posFirstFoundation;
     bool isRightHanded = true;
     PlaygroundLayer playgroundLayer = null!;
 
-    SolitaireDeskData Desk => playgroundLayer.PlayCtrl.GetDeskData();
+    SolitaireDeskData Piles => playgroundLayer.PlayCtrl.GetDeskData();
 
     public void Init(PlaygroundLayer playground, bool tempIsRightHanded)
     {
@@ -54,10 +54,10 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>Places the stock, the waste and the foundations for a right-handed or a left-handed player. The columns stay.</summary>
     public void UpdateHandDirectionPos()
     {
-        posClose = isRightHanded ? rightHandPosClose : rightHandPosClose with { X = -rightHandPosClose.X };
+        posStock = isRightHanded ? rightHandPosClose : rightHandPosClose with { X = -rightHandPosClose.X };
         // The waste fans out to the left for either hand.
         posOpen = isRightHanded ? rightHandPosOpen : rightHandPosOpen with { X = 2 * cardIntervalInOpenH - rightHandPosOpen.X };
-        posFinal0 = isRightHanded ? rightHandPosFinal0 : rightHandPosFinal0 with { X = -3 * CARD_INTERVAL_H_FINAL - rightHandPosFinal0.X };
+        posFirstFoundation = isRightHanded ? rightHandPosFinal0 : rightHandPosFinal0 with { X = -3 * CARD_INTERVAL_H_FINAL - rightHandPosFinal0.X };
         PlaceSlots();
     }
 
@@ -66,9 +66,9 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// </summary>
     public Vector2 GetCardPos(SolitairePos pos, int innerIndex, int invisibleCountInPos) => pos switch
     {
-        SolitairePos.Close => posClose + new Vector2(0, StockEdgeHeight * Math.Min(innerIndex, StockEdgeCount)),
+        SolitairePos.Close => posStock + new Vector2(0, StockEdgeHeight * Math.Min(innerIndex, VisibleStockEdgeCount)),
         SolitairePos.Open => posOpen - new Vector2(cardIntervalInOpenH * Math.Min(invisibleCountInPos - innerIndex, 2), 0),
-        >= SolitairePos.Final0 and <= SolitairePos.Final3 => posFinal0 + new Vector2(CARD_INTERVAL_H_FINAL * (pos - SolitairePos.Final0), 0),
+        >= SolitairePos.Final0 and <= SolitairePos.Final3 => posFirstFoundation + new Vector2(CARD_INTERVAL_H_FINAL * (pos - SolitairePos.Final0), 0),
         >= SolitairePos.Desk0 and <= SolitairePos.Desk6 => GetColumnPos(pos, innerIndex, invisibleCountInPos),
         _ => GetDealPos(true),
     };
@@ -78,15 +78,16 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         var hiddenAbove = Math.Min(innerIndex, invisibleCountInPos);
         var openAbove = Math.Max(0, innerIndex - invisibleCountInPos);
         var x = posDesk0.X + CARD_INTERVAL_H_DESK * (pos - SolitairePos.Desk0);
-        var y = posDesk0.Y - invisibleCardIntervalV * hiddenAbove - GetVisibleCardIntervalV(Desk[pos].Count, invisibleCountInPos) * openAbove;
+        var y = posDesk0.Y - invisibleCardIntervalV * hiddenAbove - GetVisibleCardIntervalV(Piles[pos].Count, invisibleCountInPos) * openAbove;
         return new(x, y);
     }
 
     /// <summary>The place that a card has by the rules now.</summary>
-    public Vector2 GetCardPos(SolitaireCardLocation location) => GetCardPos(location.position, location.index, GetSpread(location.position));
+    public Vector2 GetCardPos(SolitaireCardLocation location) =>
+        GetCardPos(location.position, location.index, GetReferenceCardIndex(location.position));
 
     /// <summary>The last argument of <see cref="GetCardPos(SolitairePos, int, int)"/> for a pile as it lies now.</summary>
-    public int GetSpread(SolitairePos pos) => pos == SolitairePos.Open ? Desk[pos].Count - 1 : CountInvisibleCards(pos);
+    public int GetReferenceCardIndex(SolitairePos pos) => pos == SolitairePos.Open ? Piles[pos].Count - 1 : CountInvisibleCards(pos);
 
     /// <summary>How much of each open card shows in a column of this length. In the longest possible column, of 19 cards, that is slightly more.</summary>
     public float GetVisibleCardIntervalV(int cardCountInPos) => cardCountInPos <= LongColumnLength
@@ -100,7 +101,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     public float GetVisibleCardIntervalV(int cardCountInPos, int invisibleCountInPos)
     {
         var foot = TableScaler.ScreenToTable(World.Screen, new(0, GameUIBottomBar.Height - Screen.DesignHeight / 2)).Y;
-        var room = posDesk0.Y - Cards.Height / 2 - invisibleCardIntervalV * invisibleCountInPos - foot;
+        var room = posDesk0.Y - CardPaintings.Height / 2 - invisibleCardIntervalV * invisibleCountInPos - foot;
         return Math.Min(GetVisibleCardIntervalV(cardCountInPos), room / (PokerConst.POKER_COUNT_SAME_SUIT - 1));
     }
 
@@ -111,20 +112,20 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     public Vector2 magicStickStartPos => GetDealPos(false);
 
     /// <summary>Whether a card at this place lies over a pile.</summary>
-    public bool CheckRectInSidePosArea(SolitairePos pos, Vector2 place)
+    public bool CheckRectInSidePosArea(SolitairePos pos, Vector2 cardPlace)
     {
-        var distance = GetDistance(GetCardPos(pos, 0, CountInvisibleCards(pos)), GetNextPos(pos), place);
+        var distance = GetOffsetFromPile(GetCardPos(pos, 0, CountInvisibleCards(pos)), GetNextPos(pos), cardPlace);
         return distance.X < CARD_SIZE_H && distance.Y < CARD_SIZE_V;
     }
 
     /// <summary>How well a card here covers a pile; higher is better. In a column, all places down to the free one below it count the same.</summary>
-    public float GetRectInSidePosAreaScore(SolitairePos pos, Vector2 place) =>
-        GetCoverage(GetCardPos(pos, 0, CountInvisibleCards(pos)), GetNextPos(pos), place);
+    public float GetRectInSidePosAreaScore(SolitairePos pos, Vector2 cardPlace) =>
+        GetPileCoverageScore(GetCardPos(pos, 0, CountInvisibleCards(pos)), GetNextPos(pos), cardPlace);
 
     /// <summary>How well a card covers the stretch between two places, one above the other; higher is better.</summary>
-    public static float GetCoverage(Vector2 highest, Vector2 lowest, Vector2 place)
+    public static float GetPileCoverageScore(Vector2 topPlace, Vector2 bottomPlace, Vector2 cardPlace)
     {
-        var distance = GetDistance(highest, lowest, place);
+        var distance = GetOffsetFromPile(topPlace, bottomPlace, cardPlace);
         return CARD_SIZE_H + CARD_SIZE_V - distance.X - distance.Y;
     }
 
@@ -143,15 +144,15 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
 
     /// <summary>The place that a dropped card would take.</summary>
-    Vector2 GetNextPos(SolitairePos pos) => GetCardPos(pos, Desk[pos].Count, CountInvisibleCards(pos));
+    Vector2 GetNextPos(SolitairePos pos) => GetCardPos(pos, Piles[pos].Count, CountInvisibleCards(pos));
 
-    static Vector2 GetDistance(Vector2 highest, Vector2 lowest, Vector2 place) =>
-        Vector2.Abs(place - highest with { Y = Math.Clamp(place.Y, lowest.Y, highest.Y) });
+    static Vector2 GetOffsetFromPile(Vector2 topPlace, Vector2 bottomPlace, Vector2 cardPlace) =>
+        Vector2.Abs(cardPlace - topPlace with { Y = Math.Clamp(cardPlace.Y, bottomPlace.Y, topPlace.Y) });
 
     int CountInvisibleCards(SolitairePos pos)
     {
         var count = 0;
-        foreach (var card in Desk[pos])
+        foreach (var card in Piles[pos])
             if (!card.visible) count++;
         return count;
     }

@@ -9,7 +9,7 @@ namespace Coralby.Game.Table;
 // Once no card is hidden, the remaining cards can be collected automatically.
 partial class PlaygroundLayer
 {
-    const int MaxFailedTries = 5;
+    const int MaxFailedCollectAttempts = 5;
 
     /// <summary>Fills one foundation as far as its cards are free, then goes on to the next, until all cards are collected.</summary>
     public IEnumerator<Wait> AutoCollectAllCards(Action callOnEachCardAutoComplete)
@@ -17,11 +17,11 @@ partial class PlaygroundLayer
         OnLevelAutoComplete();
         var between = SolitaireArtConfigMgr.GetValueByKey<float>(Common_AutoCompleteMoveInterval);
         var (misses, collected) = (0, 0);
-        for (var final = SolitairePos.Final0; !PlayCtrl.IsLevelFinished(); final = GetNextFinal(final))
+        for (var final = SolitairePos.Final0; !PlayCtrl.IsLevelFinished(); final = GetNextFoundation(final))
         {
-            if (Desk[final].Count == PokerConst.POKER_COUNT_SAME_SUIT) continue;
+            if (Piles[final].Count == PokerConst.POKER_COUNT_SAME_SUIT) continue;
             var hasMoved = false;
-            while (Desk[final].Count < PokerConst.POKER_COUNT_SAME_SUIT && GetCollectStep(final) is { } step)
+            while (Piles[final].Count < PokerConst.POKER_COUNT_SAME_SUIT && GetStepToFoundation(final) is { } step)
             {
                 GameUI.MoveCardByAutoCollect(step);
                 hasMoved = true;
@@ -32,13 +32,13 @@ partial class PlaygroundLayer
                 callOnEachCardAutoComplete();
             }
             misses = hasMoved ? 0 : misses + 1;
-            if (misses < MaxFailedTries) continue;
+            if (misses < MaxFailedCollectAttempts) continue;
             Debugger.LogDError("The cards can't be collected by themselves any further.");
             yield break;
         }
     }
 
-    static SolitairePos GetNextFinal(SolitairePos final) => final == SolitairePos.Final3 ? SolitairePos.Final0 : final + 1;
+    static SolitairePos GetNextFoundation(SolitairePos final) => final == SolitairePos.Final3 ? SolitairePos.Final0 : final + 1;
 
     /// <summary>Lets the wand free a hidden card. The callback makes the move in the rules, when the wand strikes.</summary>
     public IEnumerator<Wait> StartUseMagicStick(SolitaireFreeStep magicStep, Action move)
@@ -50,7 +50,7 @@ partial class PlaygroundLayer
             move();
             yield break;
         }
-        stick.Node.MoveTo(cardEffectLayer, KeptPlacement.None);
+        stick.Node.SetParent(cardEffectLayer, PlacementToKeep.None);
         stick.Node.Position = CardPosLayer.magicStickStartPos;
         stick.Node.Get<Canvas>()!.Order = GameUI.GetBaseCanvas() + EffectSortOrder;
         try { yield return Wait.For(stick.StartUseMagicStick(target, move)); }
@@ -58,9 +58,9 @@ partial class PlaygroundLayer
     }
 
     /// <summary>Returns the next move to a foundation, from any depth of stock and waste or from the top of a column; null if none is free.</summary>
-    SolitaireFreeStep? GetCollectStep(SolitairePos final)
+    SolitaireFreeStep? GetStepToFoundation(SolitairePos final)
     {
-        var pile = Desk[final];
+        var pile = Piles[final];
         var suit = pile.Count > 0 ? pile[0].suit : PlayCtrl.GetSuitOfFinalNeed();
         if (PlayCtrl.GetCardLocationByCardId(SolitaireHelper.GetCardId(suit, pile.Count)) is not { } location)
         {
@@ -73,7 +73,7 @@ partial class PlaygroundLayer
             return null;
         }
         var isFree = SolitaireHelper.IsInDeal(location.position) || PlayCtrl.solitaireParam.debugRapidPass
-            || location.index == Desk[location.position].Count - 1;
-        return isFree ? new(Desk.GetCardData(location), location.position, location.index, final, pile.Count) : null;
+            || location.index == Piles[location.position].Count - 1;
+        return isFree ? new(Piles.GetCardData(location), location.position, location.index, final, pile.Count) : null;
     }
 }

@@ -9,10 +9,10 @@ namespace Coralby.Game.Table;
 // Deals the cards: from an empty table to seven columns with their top cards turned up.
 partial class PlaygroundLayer
 {
-    const float GatherTime = 0.25f, MaxFlightTime = 2;
+    const float DeckRiseTime = 0.25f, MaxFlightTime = 2;
 
     /// <summary>Seconds between two cards of the stock, which are dealt in a rush.</summary>
-    internal const float StockCardInterval = 1 / 240f;
+    internal const float StockDealInterval = 1 / 240f;
 
     /// <summary>The longest that a deal waits for the pictures of its cards, in seconds.</summary>
     const float PaintTimeout = 2;
@@ -36,7 +36,8 @@ partial class PlaygroundLayer
             CardPictures.GetFacePictureName((PokerCardId)card.CardDataInView.GetId(), GameUI.BaseUIData.cardFrontConfig,
                 GameUI.BaseUIData.isCardFontBoldFaced));
         if (GameUI.BaseUIData.cardBackConfig is { } back) names.Add(back.CardBackName);
-        yield return Wait.For(World.Routines.Run(Pictures.Preload(names, enlargement: TableScaler.GetScale(World.Screen)), "pictures of the cards"), PaintTimeout);
+        yield return Wait.For(World.Routines.Run(PictureLibrary.Preload(names, enlargement: TableScaler.GetScale(World.Screen)),
+            "pictures of the cards"), PaintTimeout);
     }
 
     void CreateOneCard(SolitaireCardData cardData)
@@ -44,7 +45,7 @@ partial class PlaygroundLayer
         var data = GameUI.BaseUIData;
         var made = World.Pool.Take(GamePlayConst.TEMPLATE_CARD)?.Get<GameCardItem>()
             ?? throw new InvalidOperationException($"The card {cardData} could not be made.");
-        made.Node.MoveTo(CardPosLayer.GetCardParentLayer(SolitairePos.Close), KeptPlacement.None);
+        made.Node.SetParent(CardPosLayer.GetCardParentLayer(SolitairePos.Close), PlacementToKeep.None);
         made.ResetState();
         (made.PlaygroundLayer, made.TapDragEventHandler) = (this, TapDragEventHandler);
         made.SetCardData(cardData, data.isCardFontBoldFaced, data.cardBackConfig, data.cardFrontConfig, PlayCtrl.GetBonusCardData(cardData.GetId(), 0, true));
@@ -57,8 +58,8 @@ partial class PlaygroundLayer
     {
         isDealHurried = false;
         var start = CardPosLayer.GetDealPos(false);
-        foreach (var card in cards) card.Node.MoveTo(start, GatherTime).Ease(Ease.OutCubic);
-        yield return Wait.Until(IsDealHurried, GatherTime);
+        foreach (var card in cards) card.Node.MoveTo(start, DeckRiseTime).Ease(Ease.OutCubic);
+        yield return Wait.Until(HasPlayerHurriedDeal, DeckRiseTime);
 
         SoundConfigManager.PlayLongAudio(SoundConfigEnum.au_game_initDeal);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_startGame);
@@ -68,15 +69,15 @@ partial class PlaygroundLayer
         for (var row = 0; row < 7; row++)
             for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
             {
-                if (row >= Desk[pos].Count) continue;
-                while (World.Time < next && !IsDealHurried()) yield return Wait.Frame;
-                Deal(pos, row);
+                if (row >= Piles[pos].Count) continue;
+                while (World.Time < next && !HasPlayerHurriedDeal()) yield return Wait.Frame;
+                DealCard(pos, row);
                 next += between;
             }
-        for (var i = 0; i < Desk[SolitairePos.Close].Count; i++, next += StockCardInterval)
+        for (var i = 0; i < Piles[SolitairePos.Close].Count; i++, next += StockDealInterval)
         {
-            while (World.Time < next && !IsDealHurried()) yield return Wait.Frame;
-            Deal(SolitairePos.Close, i);
+            while (World.Time < next && !HasPlayerHurriedDeal()) yield return Wait.Frame;
+            DealCard(SolitairePos.Close, i);
         }
         if (isDealHurried) SoundConfigManager.StopLongAudio(SoundConfigEnum.au_game_initDeal, withFade: true);
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardMoveDuration));
@@ -91,7 +92,7 @@ partial class PlaygroundLayer
         for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
         {
             if (GetTopCardItem(pos) is not { } card) continue;
-            var place = CardPosLayer.GetCardPos(new(pos, Desk[pos].Count - 1));
+            var place = CardPosLayer.GetCardPos(new(pos, Piles[pos].Count - 1));
             yield return Wait.Until(() => card.Node.Position == place, MaxFlightTime);
             if (!isDealHurried) yield return Wait.Seconds(rest);
             card.SetShowState(true, withAni: true, isInDealArea: isDealHurried);
@@ -99,13 +100,13 @@ partial class PlaygroundLayer
         }
     }
 
-    bool IsDealHurried() => isDealHurried |= World.Input.AnyPressBegan;
+    bool HasPlayerHurriedDeal() => isDealHurried |= World.Input.AnyPressBegan;
 
-    void Deal(SolitairePos pos, int index)
+    void DealCard(SolitairePos pos, int index)
     {
         var location = new SolitaireCardLocation(pos, index);
         if (GetCardItemByLocation(location) is not { } card) return;
         card.Node.MoveToFront();
-        card.MoveToTargetPos(CardPosLayer.GetCardPos(pos, index, Desk[pos].Count - 1), location, SolitaireMoveType.DealOnInit, null);
+        card.MoveToTargetPos(CardPosLayer.GetCardPos(pos, index, Piles[pos].Count - 1), location, SolitaireMoveType.DealOnInit, null);
     }
 }

@@ -26,8 +26,8 @@ sealed class FinalAreaComboData
 // Effects and sounds of cards that land.
 partial class PlaygroundLayer
 {
-    const float ScoreEffectTime = 1, HitTime = 1.7f;
-    const int EffectSortOrder = 100, BurstTime = 5;
+    const float ScoreEffectTime = 1, FoundationEffectTime = 1.7f;
+    const int EffectSortOrder = 100, SortOrderResetDelay = 5;
 
     readonly FinalAreaComboData finalAreaComboData = new();
     readonly List<(Node Node, Vector2 Place, double Until)> scoreEffects = [];
@@ -60,7 +60,7 @@ partial class PlaygroundLayer
     {
         if (deltaScore == 0) return;
         var now = World.Clock.ElapsedMilliseconds;
-        if (now - lastAddScoreTime > BurstTime * 1000) scoreOrderIndex = 0;
+        if (now - lastAddScoreTime > SortOrderResetDelay * 1000) scoreOrderIndex = 0;
         lastAddScoreTime = now;
         var order = ++scoreOrderIndex;
         var place = FindPlaceForScore(location);
@@ -100,7 +100,7 @@ partial class PlaygroundLayer
     {
         var effect = GameEffectMgr.Instance.GetHitFinalAreaEffect();
         if (effect.Length == 0) return;
-        Show(effect, CardPosLayer.GetCardPos(finalPos, 0, 0), HitTime, node =>
+        Show(effect, CardPosLayer.GetCardPos(finalPos, 0, 0), FoundationEffectTime, node =>
             GameEffectMgr.Instance.SetLayer(node, GameUI.GetBaseCanvas() + EffectSortOrder));
     }
 
@@ -108,7 +108,7 @@ partial class PlaygroundLayer
     public void ShowConfetti()
     {
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Final3; pos++)
-            Show("Effect_table_light", CardPosLayer.GetCardPos(pos, 0, 0), HitTime, static _ => { });
+            Show("Effect_table_light", CardPosLayer.GetCardPos(pos, 0, 0), FoundationEffectTime, static _ => { });
         cardEffectLayer.ShowConfetti("Effect_table_feast", TableScaler.ScreenToTable(World.Screen, new(0, -Screen.DesignHeight / 2)).Y);
     }
 

@@ -28,7 +28,7 @@ partial class PlaygroundLayer
     void OpenTopPointUpEventHandler()
     {
         TapDragEventHandler.Release();
-        if (GameUI.GameLifeState == GameLevelLifeState.InGame) GameUI.StartReminders();
+        if (GameUI.GameLifeState == GameLevelLifeState.InGame) GameUI.StartIdleReminders();
     }
 
     void PressStock()
@@ -40,13 +40,13 @@ partial class PlaygroundLayer
     {
         if (GameUI.GameLifeState != GameLevelLifeState.InGame) return;
         StopHint();
-        GameUI.StartReminders();
+        GameUI.StartIdleReminders();
         if (GetCloseTopCardItem() is { } top)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_flip);
             TapDragEventHandler.PointClickEventHandler(top);
         }
-        else if (Desk[SolitairePos.Open].Count is > 0 and var count)
+        else if (Piles[SolitairePos.Open].Count is > 0 and var count)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_flip);
             GameUI.OnClickDealReset(new(SolitairePos.Open, SolitairePos.Close, count));

@@ -8,7 +8,7 @@ namespace Coralby.Game.Table;
 partial class PlaygroundLayer
 {
     /// <summary>The cards of one move. The first to land triggers what follows, once for all of them.</summary>
-    sealed class MoveBatch
+    sealed class CardMoveState
     {
         public bool HasArrived { get; set; }
     }
@@ -18,64 +18,65 @@ partial class PlaygroundLayer
     {
         if (moveType is SolitaireMoveType.HandDirection or SolitaireMoveType.Shuffle)
             UpdateCardsParentByPoses(SolitaireHelper.GetAllPosList());
-        var moving = LiftMovedCards(moveType, moveStep);
-        if (moveStep != null) TryCollectBonusRewards(moveType, moveStep, moving);
-        UpdateCardsPos(moving, moveType, moveStep);
-        if (moveStep != null) UpdateCardsPos(GetOthersCardsThanNeedAdjustPos(moveStep, moving), moveType, null);
+        var movingCards = LiftMovedCards(moveType, moveStep);
+        if (moveStep != null) TryCollectBonusRewards(moveType, moveStep, movingCards);
+        UpdateCardsPos(movingCards, moveType, moveStep);
+        if (moveStep != null) UpdateCardsPos(GetOthersCardsThanNeedAdjustPos(moveStep, movingCards), moveType, null);
         UpdateCardsVisibleState(moveType, moveType != SolitaireMoveType.AutoComplete);
     }
 
     /// <summary>Shows that cards were drawn from the stock, or that the waste was turned over.</summary>
     public void UpdateCardsStateByTapInDeal(SolitaireMoveType moveType, SolitaireStep moveStep)
     {
-        var moving = LiftMovedCards(moveType, moveStep);
-        UpdateCardsPos(GetCardItemsByPos(SolitairePos.Open).FindAll(card => !moving.Contains(card)), moveType, null);
-        UpdateCardsPos(moving, moveType, moveStep);
-        foreach (var card in moving) card.SetShowState(card.CardDataInView.visible, withAni: true, isInDealArea: true);
+        var movingCards = LiftMovedCards(moveType, moveStep);
+        UpdateCardsPos(GetCardItemsByPos(SolitairePos.Open).FindAll(card => !movingCards.Contains(card)), moveType, null);
+        UpdateCardsPos(movingCards, moveType, moveStep);
+        foreach (var card in movingCards) card.SetShowState(card.CardDataInView.visible, withAni: true, isInDealArea: true);
     }
 
     /// <summary>Lifts the cards of a move above all piles, and returns them.</summary>
     List<GameCardItem> LiftMovedCards(SolitaireMoveType moveType, SolitaireStep? moveStep)
     {
-        var moving = GetCardItemsByStep(moveType, moveStep);
-        PutCardsOnMovingLayer(moveType, moving);
-        if (moveStep is not { end: SolitairePos.Close }) return moving;
+        var movingCards = GetCardItemsByStep(moveType, moveStep);
+        PutCardsOnMovingLayer(moveType, movingCards);
+        if (moveStep is not { end: SolitairePos.Close }) return movingCards;
         // Turning the waste over puts its top card at the bottom of the stock. During the flight, that card is still drawn above the others.
-        for (var i = moving.Count - 1; i >= 0; i--) moving[i].Node.MoveToFront();
-        return moving;
+        for (var i = movingCards.Count - 1; i >= 0; i--) movingCards[i].Node.MoveToFront();
+        return movingCards;
     }
 
-    List<GameCardItem> GetOthersCardsThanNeedAdjustPos(SolitaireStep moveStep, List<GameCardItem> moving)
+    List<GameCardItem> GetOthersCardsThanNeedAdjustPos(SolitaireStep moveStep, List<GameCardItem> movingCards)
     {
         var others = GetCardItemsByPos(moveStep.start);
         if (moveStep.start != SolitairePos.Open && moveStep.end == SolitairePos.Open) others.AddRange(GetCardItemsByPos(SolitairePos.Open));
-        others.RemoveAll(moving.Contains);
+        others.RemoveAll(movingCards.Contains);
         return others;
     }
 
     void UpdateCardsPos(List<GameCardItem> cardsToMove, SolitaireMoveType moveType, SolitaireStep? moveStep)
     {
-        var batch = new MoveBatch();
+        var moveState = new CardMoveState();
         foreach (var card in cardsToMove)
         {
             if (TapDragEventHandler.CheckInDragList(card) || PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId()) is not { } location) continue;
             var pos = location.position;
-            var size = Desk[pos].Count;
+            var size = Piles[pos].Count;
             card.MoveToTargetPos(CardPosLayer.GetCardPos(location), location, moveType, hasFlown =>
             {
                 // A card that was already in its place doesn't count: another one may still have to land.
-                if (batch.HasArrived || moveStep == null && !hasFlown) return;
-                batch.HasArrived = true;
+                if (moveState.HasArrived || moveStep == null && !hasFlown) return;
+                moveState.HasArrived = true;
                 if (moveStep != null) OnCardsMoveComplete(moveStep, size);
                 else if (GameUI.GameLifeState == GameLevelLifeState.InGame) UpdateCardsParentByPos(pos, size);
             });
         }
     }
 
-    void OnCardsMoveComplete(SolitaireStep moveStep, int endPileSize)
+    void OnCardsMoveComplete(SolitaireStep moveStep, int targetPileSize)
     {
-        if (GameUI.GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete) UpdateCardsParentByPos(moveStep.end, endPileSize);
-        var size = Desk[moveStep.end].Count;
+        if (GameUI.GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete)
+            UpdateCardsParentByPos(moveStep.end, targetPileSize);
+        var size = Piles[moveStep.end].Count;
         // Cards that were only laid back have earned nothing.
         if (size == 0 || moveStep.start == moveStep.end) return;
         if (SolitaireHelper.IsInFinal(moveStep.end))

@@ -8,5 +8,5 @@ partial class PlaygroundLayer
 {
     public IReadOnlyList<GameCardItem> Cards => cards;
 
-    internal void PreviewRisingReward() => ShowRisingReward(GetTopCardItem(SolitairePos.Desk3)!, new(ItemConst.MiniGamePuzzleFragment, 1));
+    internal void PreviewFloatingReward() => ShowFloatingReward(GetTopCardItem(SolitairePos.Desk3)!, new(ItemConst.MiniGamePuzzleFragment, 1));
 }

@@ -7,8 +7,8 @@ partial class PlaygroundLayer
 {
     AlphaGroup allContentCG = null!;
     Node cardEffectLayer = null!;
-    Node[] shownParents = null!;
-    readonly List<(Vector2 Place, bool IsTurning)> shownPlaces = [];
+    Node[] cardParents = null!;
+    readonly List<(Vector2 Place, bool IsTurning)> visibleCardPlaces = [];
 
     public AutoRemindTapCard AutoRemindTapCard { get; private set; } = null!;
 
@@ -27,7 +27,7 @@ partial class PlaygroundLayer
         table.AutoRemindTapCard = content.Attach(new AutoRemindTapCard { IsOn = false });
         table.WinAniLayer = content.Attach<PlaygroundWinAniLayer>();
         table.cardEffectLayer = content.Add("Effects").Fill();
-        table.shownParents = [.. table.CardPosLayer.Node.Children.Where(static node => node.Components.Count == 0)];
+        table.cardParents = [.. table.CardPosLayer.Node.Children.Where(static node => node.Components.Count == 0)];
         return table;
     }
 }

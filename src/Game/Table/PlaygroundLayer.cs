@@ -24,9 +24,9 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
     public PlaygroundTapDragEventHandler TapDragEventHandler { get; private set; } = null!;
 
     /// <summary>Whether there is a view for each card of the deal.</summary>
-    public bool HasAllCards => cards.Count == Desk.GetDeskData().Sum(static pile => pile.Count);
+    public bool HasAllCards => cards.Count == Piles.GetDeskData().Sum(static pile => pile.Count);
 
-    SolitaireDeskData Desk => PlayCtrl.GetDeskData();
+    SolitaireDeskData Piles => PlayCtrl.GetDeskData();
 
     /// <summary>Makes the table ready for a level.</summary>
     public void Init(IPlayableLevel playCtrl, BaseGameUI gameUI)
@@ -40,7 +40,7 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
         CardPosLayer.ShowSlots(true);
         CardHintLayer.Init(this, CardPosLayer);
         AutoRemindTapCard.Init(this);
-        CardPosLayer.ResItem.InitRes(gameUI.BaseUIData.backgroundSourceConfig);
+        CardPosLayer.SlotPictures.InitRes(gameUI.BaseUIData.backgroundSourceConfig);
         WinAniLayer.InitOnEnterLevel(this);
         TapDragEventHandler = new(gameUI, this);
     }
@@ -56,12 +56,12 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
 
     public GameCardItem? GetCloseTopCardItem() => GetTopCardItem(SolitairePos.Close);
 
-    public List<GameCardItem> GetCardItemsByPos(SolitairePos pos) => GetTopCardsByPosAndCount(pos, Desk[pos].Count);
+    public List<GameCardItem> GetCardItemsByPos(SolitairePos pos) => GetTopCardsByPosAndCount(pos, Piles[pos].Count);
 
     /// <summary>The top cards of a pile, the lowest of them first.</summary>
     public List<GameCardItem> GetTopCardsByPosAndCount(SolitairePos pos, int count)
     {
-        var pile = Desk[pos];
+        var pile = Piles[pos];
         var found = new List<GameCardItem>();
         for (var i = Math.Max(0, pile.Count - count); i < pile.Count; i++)
             if (GetCardItemByID(pile[i].GetId()) is { } card) found.Add(card);
@@ -69,7 +69,7 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
     }
 
     public GameCardItem? GetCardItemByLocation(SolitaireCardLocation? location) =>
-        location == null ? null : GetCardItemByID(Desk.GetCardIdByLocation(location));
+        location == null ? null : GetCardItemByID(Piles.GetCardIdByLocation(location));
 
     /// <summary>The cards that a move has moved: they lie on its end pile by now.</summary>
     public List<GameCardItem> GetCardItemsByStep(SolitaireMoveType moveType, SolitaireStep? moveStep) => moveType switch
@@ -86,14 +86,14 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
     public void SetAllCardsTriggerAreaEnable(bool isEnable, bool withTwoDealAreaTrigger)
     {
         foreach (var card in cards) card.SetTriggerAreaEnable(isEnable);
-        if (withTwoDealAreaTrigger) SetDealAreasEnabled(isEnable);
+        if (withTwoDealAreaTrigger) SetStockAndWasteEnabled(isEnable);
     }
 
     /// <summary>Stops the reminders and disables the stock and the waste. Called when nothing is left to be done by hand.</summary>
     public void OnLevelAutoComplete()
     {
         AutoRemindTapCard.StopAutoRemindCircle();
-        SetDealAreasEnabled(false);
+        SetStockAndWasteEnabled(false);
     }
 
     public void OnLevelPass() => OnLevelAutoComplete();
@@ -106,7 +106,7 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
     {
         const float depth = 140;
         var content = allContentCG.Node;
-        World.Motion.Stop(content);
+        World.Animations.Stop(content);
         content.Active = true;
         if (isShow) content.Position = default;
         if (!withAni)
@@ -128,33 +128,33 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
     /// <summary>Moves the lowest cards of a pile under its node, in their order. A count of 0 means all.</summary>
     public void UpdateCardsParentByPos(SolitairePos pos, int count)
     {
-        var pile = Desk[pos];
+        var pile = Piles[pos];
         if (count <= 0 || count > pile.Count) count = pile.Count;
         var parent = CardPosLayer.GetCardParentLayer(pos);
         for (var i = 0; i < count; i++)
         {
             if (GetCardItemByID(pile[i].GetId()) is not { } card || TapDragEventHandler.CheckInDragList(card)) continue;
-            if (card.Node.Parent != parent) card.Node.MoveTo(parent);
+            if (card.Node.Parent != parent) card.Node.SetParent(parent);
             if (i >= parent.Children.Count || parent.Children[i] != card.Node) card.Node.Index = i;
         }
     }
 
-    public void UpdateCardsParentByPoses(IEnumerable<SolitairePos> poses)
+    public void UpdateCardsParentByPoses(IEnumerable<SolitairePos> positions)
     {
-        foreach (var pos in poses) UpdateCardsParentByPos(pos, 0);
+        foreach (var pos in positions) UpdateCardsParentByPos(pos, 0);
     }
 
     /// <summary>Lifts cards above all piles for their flight. If others fly already, all are sorted in the order of the piles.</summary>
-    public void PutCardsOnMovingLayer(SolitaireMoveType moveType, List<GameCardItem> moving)
+    public void PutCardsOnMovingLayer(SolitaireMoveType moveType, List<GameCardItem> movingCards)
     {
         if (moveType is SolitaireMoveType.HandDirection or SolitaireMoveType.Shuffle) return;
         var layer = CardPosLayer.GetCardMovingParentLayer();
         var hadCards = layer.Children.Count > 0;
-        foreach (var card in moving)
-            if (card.Node.Parent != layer) card.Node.MoveTo(layer);
+        foreach (var card in movingCards)
+            if (card.Node.Parent != layer) card.Node.SetParent(layer);
         if (!hadCards || layer.Children.Count < 2) return;
         var index = 0;
-        foreach (var pile in Desk.GetDeskData())
+        foreach (var pile in Piles.GetDeskData())
             foreach (var card in pile)
                 if (GetCardItemByID(card.GetId()) is { } view && view.Node.Parent == layer) view.Node.Index = index++;
     }
@@ -172,7 +172,7 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
         {
             if (ghost == null) return;
             var (data, id) = (GameUI.BaseUIData, cardData.GetId());
-            ghost.Node.MoveTo(CardPosLayer.GetCardTopParentLayer(), KeptPlacement.None);
+            ghost.Node.SetParent(CardPosLayer.GetCardTopParentLayer(), PlacementToKeep.None);
             ghost.Init(data.GetCardDeckByCardIDAction?.Invoke(id), data.cardBackConfig, (PokerCardId)id, data.isCardFontBoldFaced, cardData.visible,
                 PlayCtrl.GetBonusCardData(id, 0, true));
             then(ghost);
@@ -187,7 +187,8 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
     {
         if (GameUI?.GameLifeState != GameLevelLifeState.InGame) return;
         var misplaced = cards.FindAll(card =>
-            PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId()) is { } location && card.Place != CardPosLayer.GetCardPos(location));
+            PlayCtrl.GetCardLocationByCardId(card.CardDataInView.GetId()) is { } location
+            && card.TargetPosition != CardPosLayer.GetCardPos(location));
         UpdateCardsPos(misplaced, SolitaireMoveType.HandDirection, null);
     }
 
@@ -196,17 +197,17 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
         if (cards.Count == 0) return;
         TapDragEventHandler.UpdateDrag(World.FrameTime);
         foreach (var card in cards)
-            if (!TapDragEventHandler.CheckInDragList(card)) card.UpdateAreaAndShadow();
-        FindCoveredCards();
+            if (!TapDragEventHandler.CheckInDragList(card)) card.UpdateTouchAreaAndShadow();
+        HideCoveredCards();
     }
 
     // Cards that are completely covered aren't drawn, as in a pile on one spot: it saves time, and their shadows must not add up. In a column, each
     // card hides most of the one before it.
-    void FindCoveredCards()
+    void HideCoveredCards()
     {
-        foreach (var parent in shownParents)
+        foreach (var parent in cardParents)
         {
-            shownPlaces.Clear();
+            visibleCardPlaces.Clear();
             GameCardItem? above = null;
             for (var i = parent.Children.Count - 1; i >= 0; i--)
             {
@@ -214,28 +215,28 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
                 var place = card.Node.Position;
                 var isCovered = false;
                 // A card that is turning over only hides others that are turning, too.
-                foreach (var (shown, isTurning) in shownPlaces)
+                foreach (var (shown, isTurning) in visibleCardPlaces)
                     if (Vector2.DistanceSquared(shown, place) < 0.01f && (!isTurning || card.IsTurningOver)) isCovered = true;
                 card.IsCovered = isCovered;
                 card.VisibleHeight = GetVisibleHeight(card, above);
                 if (isCovered) continue;
-                if (card.Node.Scale == Vector2.One) shownPlaces.Add((place, card.IsTurningOver));
+                if (card.Node.Scale == Vector2.One) visibleCardPlaces.Add((place, card.IsTurningOver));
                 above = card;
             }
         }
     }
 
     /// <summary>Returns how much of a card shows above the next one of its column. Infinite if none covers it there.</summary>
-    static float GetVisibleHeight(GameCardItem card, GameCardItem? above)
+    static float GetVisibleHeight(GameCardItem card, GameCardItem? coveringCard)
     {
-        if (above is not { IsAtRest: true } || !card.IsAtRest) return float.PositiveInfinity;
-        var offset = card.Node.Position - above.Node.Position;
-        return Math.Abs(offset.X) < 0.1f && offset.Y > 0 ? offset.Y + Art.Cards.CornerRadius : float.PositiveInfinity;
+        if (coveringCard is not { IsAtRest: true } || !card.IsAtRest) return float.PositiveInfinity;
+        var offset = card.Node.Position - coveringCard.Node.Position;
+        return Math.Abs(offset.X) < 0.1f && offset.Y > 0 ? offset.Y + Art.CardPaintings.CornerRadius : float.PositiveInfinity;
     }
 
-    GameCardItem? GetTopCardItem(SolitairePos pos) => Desk[pos] is { Count: > 0 } pile ? GetCardItemByID(pile[^1].GetId()) : null;
+    GameCardItem? GetTopCardItem(SolitairePos pos) => Piles[pos] is { Count: > 0 } pile ? GetCardItemByID(pile[^1].GetId()) : null;
 
-    void SetDealAreasEnabled(bool isEnable)
+    void SetStockAndWasteEnabled(bool isEnable)
     {
         CardPosLayer.closeResetTriggerArea.isTriggerEnable = isEnable;
         CardPosLayer.openTopTriggerArea.isTriggerEnable = isEnable;

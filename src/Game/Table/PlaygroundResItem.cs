@@ -8,9 +8,9 @@ namespace Coralby.Game.Table;
 public sealed class PlaygroundResItem : Component
 {
     public static readonly Picture
-        EmptySlot = Pictures.Of("card slot", Cards.Slot()),
-        EmptyFoundation = Pictures.Of("card slot ace", Cards.Slot(rank: "A")),
-        EmptyStock = Pictures.Of("card slot again", Cards.Slot(sign: Icon.Repeat));
+        EmptySlot = PictureLibrary.GetOrAdd("card slot", CardPaintings.Slot()),
+        EmptyFoundation = PictureLibrary.GetOrAdd("card slot ace", CardPaintings.Slot(rank: "A")),
+        EmptyStock = PictureLibrary.GetOrAdd("card slot again", CardPaintings.Slot(iconName: Icon.Repeat));
 
     public required Image[] finalResImages { get; init; }
     public required Image resetResImage { get; init; }
@@ -22,5 +22,5 @@ public sealed class PlaygroundResItem : Component
         resetResImage.Picture = Find(backgroundConfig?.BgReset, EmptyStock);
     }
 
-    static Picture Find(string? name, Picture other) => name is { Length: > 0 } && Pictures.Has(name) ? Pictures.Get(name) : other;
+    static Picture Find(string? name, Picture fallback) => name is { Length: > 0 } && PictureLibrary.Has(name) ? PictureLibrary.Get(name) : fallback;
 }

@@ -48,7 +48,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         // Runs even if the deal has stopped meanwhile: dragged cards must be put back in any state.
         area.DragEndEventHandler = pointer =>
         {
-            if (findCard() is { TapDragEventHandler: { } handler }) handler.DragEndEventHandler(pointer.Cancelled);
+            if (findCard() is { TapDragEventHandler: { } handler }) handler.DragEndEventHandler(pointer.IsCancelled);
         };
 
         Action<Pointer> Forward(Action<PlaygroundTapDragEventHandler, GameCardItem, Vector2> handle) => pointer =>
@@ -114,8 +114,8 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         tappedCard = card;
         if (GetLocation(card) is not { } location || !playgroundLayer.PlayCtrl.IsCardMoveAble(card.CardDataInView, location.position)) return;
         pointerPosition = point;
-        grabOffset = card.Place - point;
-        catchUpOffset = card.Node.Position - card.Place;
+        grabOffset = card.TargetPosition - point;
+        catchUpOffset = card.Node.Position - card.TargetPosition;
         dragStartPos = location.position;
         pressedCards.Clear();
         dragCards.AddRange(GetSelectCardsByLocation(location));
@@ -133,7 +133,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         if (Vector2.Distance(point, pressPoint) > Input.TapTolerance) tappedCard = null;
         if (!IsDrag) return;
         pointerPosition = point;
-        PlaceDragCards();
+        PlaceDraggedCards();
     }
 
     /// <summary>Drops the cards. If the drag was cancelled, they go back.</summary>
@@ -165,7 +165,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         var layer = playgroundLayer.CardPosLayer;
         var home = layer.GetCardPos(new(startPos, playgroundLayer.PlayCtrl.GetDeskData()[startPos].Count - count));
         var best = SolitairePos.None;
-        var bestScore = Math.Max(0, PlaygroundCardPosLayer.GetCoverage(home, home, place));
+        var bestScore = Math.Max(0, PlaygroundCardPosLayer.GetPileCoverageScore(home, home, place));
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Desk6; pos++)
         {
             if (pos == startPos || !layer.CheckRectInSidePosArea(pos, place) || !playgroundLayer.PlayCtrl.CanMoveByDrag(startPos, pos, count)) continue;
@@ -179,7 +179,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     public void ReorderDragCards()
     {
         var layer = playgroundLayer.CardPosLayer.GetCardDragParentLayer();
-        foreach (var card in dragCards) card.Node.MoveTo(layer);
+        foreach (var card in dragCards) card.Node.SetParent(layer);
     }
 
     /// <summary>Lets a caught card catch up with the finger and fades in its shadow. Called per frame, even while the pointer rests.</summary>
@@ -191,14 +191,14 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         if (catchUpOffset == Vector2.Zero) return;
         catchUpOffset *= MathF.Exp(-seconds / CatchUpTime * 2);
         if (catchUpOffset.Length() < 0.5f) catchUpOffset = Vector2.Zero;
-        PlaceDragCards();
+        PlaceDraggedCards();
     }
 
-    void PlaceDragCards()
+    void PlaceDraggedCards()
     {
         var layer = playgroundLayer.CardPosLayer;
         var pile = playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos];
-        var visibleOffsetInV = layer.GetVisibleCardIntervalV(pile.Count, layer.GetSpread(dragStartPos));
+        var visibleOffsetInV = layer.GetVisibleCardIntervalV(pile.Count, layer.GetReferenceCardIndex(dragStartPos));
         var place = pointerPosition + grabOffset + catchUpOffset;
         for (var i = 0; i < dragCards.Count; i++) dragCards[i].Node.Position = place - new Vector2(0, visibleOffsetInV * i);
     }

@@ -11,7 +11,7 @@ public sealed class PlaygroundWinAniLayer : Component, IUpdate
 {
     public const float TIME_OF_CIRCLE = 3, TIME_OF_STAY = 1, TIME_OF_FLY_TO_CIRCLE = 0.5f;
 
-    const float CardInterval = TIME_OF_CIRCLE / PokerConst.POKER_COUNT, PixelsPerUnit = 100, WideningTime = .5f, WideningFactor = 2.4f;
+    const float CardInterval = TIME_OF_CIRCLE / PokerConst.POKER_COUNT, PixelsPerUnit = 100, RingWideningTime = .5f, RingWideningFactor = 2.4f;
 
     readonly List<GameCardItem> inCircleCards = [];
     PlaygroundLayer playgroundLayer = null!;
@@ -53,7 +53,7 @@ public sealed class PlaygroundWinAniLayer : Component, IUpdate
             var start = World.Time;
             for (var i = 0; i < flying.Count && !IsSkip; i++)
             {
-                SendToRing(flying[i]);
+                SendToCardRing(flying[i]);
                 var next = start + (i + 0.5f) * CardInterval;
                 while (World.Time <= next && !IsSkip) yield return Wait.Frame;
             }
@@ -65,7 +65,7 @@ public sealed class PlaygroundWinAniLayer : Component, IUpdate
     void EndWinAni()
     {
         SoundConfigManager.StopLongAudio(SoundConfigEnum.au_GameEndAnimation, withFade: true);
-        if (inCircleCards.Count > 0) Node.TweenValue(winPathScale, winPathScale * WideningFactor, WideningTime, scale =>
+        if (inCircleCards.Count > 0) Node.TweenValue(winPathScale, winPathScale * RingWideningFactor, RingWideningTime, scale =>
             winPathScale = scale).Ease(Ease.InQuad);
     }
 
@@ -76,7 +76,7 @@ public sealed class PlaygroundWinAniLayer : Component, IUpdate
         for (var i = 0; i < inCircleCards.Count; i++) inCircleCards[i].Node.Position = GetLocalPosInPathByTime(headTravelTime - i * CardInterval);
     }
 
-    void SendToRing(GameCardItem card)
+    void SendToCardRing(GameCardItem card)
     {
         card.Node.ScaleTo(winPathCardScale, TIME_OF_FLY_TO_CIRCLE);
         card.Node.MoveTo(GetLocalPosInPathByTime(0), TIME_OF_FLY_TO_CIRCLE).Ease(Ease.Linear).Then(() => inCircleCards.Add(card));
@@ -96,7 +96,7 @@ public sealed class PlaygroundWinAniLayer : Component, IUpdate
             flying.AddRange(pile);
         }
         var layer = playgroundLayer.CardPosLayer.GetCardTopParentLayer();
-        for (var i = flying.Count - 1; i >= 0; i--) flying[i].Node.MoveTo(layer);
+        for (var i = flying.Count - 1; i >= 0; i--) flying[i].Node.SetParent(layer);
         return flying;
     }
 }

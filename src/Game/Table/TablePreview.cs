@@ -7,12 +7,12 @@ namespace Coralby.Game.Table;
 /// <summary>The card table alone: each won deal is followed by the next.</summary>
 public static class TablePreview
 {
-    public static void Open(World world) => Open(world, new RulesOnlyDeal(), new() { levelID = 1 });
+    public static void Open(World world) => Open(world, new StandaloneDeal(), new() { levelID = 1 });
 
-    public static void Open(World world, IPlayableLevel play, MainGameUIData data) => PreviewStage.Of(_ =>
+    public static void Open(World world, IPlayableLevel level, MainGameUIData data) => PreviewStage.CreatePreview(_ =>
     {
         SolitaireArtConfigMgr.LoadDictData(false);
-        data.MainLevelPlayCtrl = play;
+        data.MainLevelPlayCtrl = level;
         data.cardBackConfig = ConfigManager.GetCardBackSourceConfigData()[0];
         data.cardFrontConfig = ConfigManager.GetCardDeckConfigData()[0];
         data.GetNextWinAniPathId = static () => 50001;

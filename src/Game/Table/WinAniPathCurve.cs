@@ -13,7 +13,8 @@ public sealed class WinAniPathCurve : HostSingleton<WinAniPathCurve>
     const int FirstPathId = 50001;
 
     readonly List<WinAniPathInfo> winAniPaths =
-        [.. Enumerable.Range(1, WinPaths.Count).Select(number => new WinAniPathInfo(FirstPathId + number - 1, part => WinPaths.At(number, part)))];
+        [.. Enumerable.Range(1, WinAnimationPaths.Count).Select(number =>
+            new WinAniPathInfo(FirstPathId + number - 1, lapFraction => WinAnimationPaths.GetPoint(number, lapFraction)))];
 
     /// <summary>World units per unit of a path.</summary>
     public float pathScale { get; } = 0.8f;

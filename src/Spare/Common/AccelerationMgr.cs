@@ -9,7 +9,7 @@ public enum DeviceLeanType { None, Left, Right, Forward, Back }
 /// <summary>Converts the way in which a device is held into the direction of gravity.</summary>
 public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IUpdate, IFixedUpdate
 {
-    const float DEFAULT_GRAVITY_SCALE = 9.81f, MinLeanGravity = 3.35f;
+    const float DEFAULT_GRAVITY_SCALE = 9.81f, TiltThreshold = 3.35f;
 
     /// <summary>If gravity is at most this many degrees away from straight down, it is turned half-way back.</summary>
     const float acceleYAngular = 145, acceleY = 0.5f;
@@ -79,7 +79,7 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IUpdate, I
     }
 
     public DeviceLeanType GetDeviceLeanType() =>
-        Math.Abs(Gravity.X) < MinLeanGravity ? DeviceLeanType.None : Gravity.X > 0 ? DeviceLeanType.Right : DeviceLeanType.Left;
+        Math.Abs(Gravity.X) < TiltThreshold ? DeviceLeanType.None : Gravity.X > 0 ? DeviceLeanType.Right : DeviceLeanType.Left;
 
     public float GetCurrentGravityScale() => float.Lerp(ShuffleScaleBaseValue, 1, Math.Abs(ReadAcceleration().Y));
 }

@@ -6,7 +6,7 @@ namespace Coralby.Game.Common;
 /// <summary>Converts lengths of a phone's screen between pixels, dots and design units.</summary>
 public static class DPHelper
 {
-    const float MIN_BANNER_HEIGHT = 105, PadBannerHeight = 126, MinPadInches = 7;
+    const float MIN_BANNER_HEIGHT = 105, TabletBannerHeight = 126, MinTabletDiagonalInches = 7;
 
     /// <summary>Assumed: a desktop doesn't report a better value.</summary>
     const float Dpi = 96;
@@ -29,11 +29,11 @@ public static class DPHelper
     };
 
     /// <summary>Whether the screen measures seven inches or more.</summary>
-    public static bool IsPad() => ScreenSizeInPixels.Length() / Dpi >= MinPadInches;
+    public static bool IsPad() => ScreenSizeInPixels.Length() / Dpi >= MinTabletDiagonalInches;
 
     public static float GetBannerHeightPixel() => IsPad() ? GetBannerHeightPixelNew() : GetBannerHeightPixelOriginal();
 
-    public static float GetBannerHeightPixelNew() => IsPad() ? PadBannerHeight : MIN_BANNER_HEIGHT;
+    public static float GetBannerHeightPixelNew() => IsPad() ? TabletBannerHeight : MIN_BANNER_HEIGHT;
 
     /// <summary>Returns the height in design units.</summary>
     public static float GetBannerHeightPixelOriginal() =>

@@ -11,22 +11,23 @@ public static class DevicePerformanceUtil
 
     static Device Device => World.Current.Device;
 
-    static int SystemMemory => (int)(Device.MemoryInstalled >> 20);
+    static int SystemMemoryMegabytes => (int)(Device.InstalledMemoryBytes >> 20);
 
     public static QualityLevelIndex GetDevicePerformanceLevel() =>
-        GetDevicePerformanceLevel(Device.Graphics.VendorId, Environment.ProcessorCount, Device.Graphics.MemoryMegabytes, SystemMemory);
+        GetDevicePerformanceLevel(Device.Graphics.VendorId, Environment.ProcessorCount, Device.Graphics.MemoryMegabytes, SystemMemoryMegabytes);
 
     /// <summary>Rates any machine. Memory is in MB.</summary>
-    public static QualityLevelIndex GetDevicePerformanceLevel(int graphicsVendor, int processorCount, int graphicsMemory, int systemMemory)
+    public static QualityLevelIndex GetDevicePerformanceLevel(int graphicsVendorId, int processorCount, int graphicsMemoryMegabytes,
+        int systemMemoryMegabytes)
     {
-        if (graphicsVendor == IntelVendorId) return QualityLevelIndex.Low;
+        if (graphicsVendorId == IntelVendorId) return QualityLevelIndex.Low;
         var log = World.Current.Log;
         log.Info($"Processor cores: {processorCount}");
         if (processorCount <= 4) return QualityLevelIndex.Low;
-        log.Info($"Graphics memory, MB: {graphicsMemory}");
-        log.Info($"Memory, MB: {systemMemory}");
-        if (graphicsMemory < 2000 || systemMemory < 4000) return QualityLevelIndex.Low;
-        return graphicsMemory >= 6000 && systemMemory >= 8000 ? QualityLevelIndex.High : QualityLevelIndex.Medium;
+        log.Info($"Graphics memory, MB: {graphicsMemoryMegabytes}");
+        log.Info($"Memory, MB: {systemMemoryMegabytes}");
+        if (graphicsMemoryMegabytes < 2000 || systemMemoryMegabytes < 4000) return QualityLevelIndex.Low;
+        return graphicsMemoryMegabytes >= 6000 && systemMemoryMegabytes >= 8000 ? QualityLevelIndex.High : QualityLevelIndex.Medium;
     }
 
     /// <summary>Returns all that is known of the machine, one line each. Not for the log: it contains the installation's id.</summary>
@@ -40,9 +41,9 @@ public static class DevicePerformanceUtil
         Processor: {Device.Processor.Name}
         Processor cores: {Environment.ProcessorCount}
         Processor speed (MHz): {Device.Processor.Megahertz}
-        Memory (MB): {SystemMemory}
+        Memory (MB): {SystemMemoryMegabytes}
         Graphics memory (MB): {Device.Graphics.MemoryMegabytes}
-        Graphics card id: {Device.Graphics.CardId}
+        Graphics card id: {Device.Graphics.DeviceId}
         Graphics card: {Device.Graphics.Name}
         Graphics interface: {Device.Graphics.Api}
         Graphics vendor: {Device.Graphics.Vendor}

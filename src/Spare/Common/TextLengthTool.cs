@@ -12,7 +12,7 @@ public sealed class TextLengthTool : HostSingleton<TextLengthTool>
 
     public float GetTextLength(string info, int fontSize)
     {
-        (TargetLabel.Value, TargetLabel.Size) = (info, fontSize);
+        (TargetLabel.Value, TargetLabel.FontSize) = (info, fontSize);
         return TargetLabel.PreferredSize.X;
     }
 

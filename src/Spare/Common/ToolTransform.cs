@@ -9,7 +9,7 @@ public static class ToolTransform
     /// <summary>Moves a node into a parent and resets its offsets, scale and rotation. It fills the parent if its anchors allow it.</summary>
     public static void SetHiParentResetZero(Node rectTransform, Node parent)
     {
-        rectTransform.MoveTo(parent);
+        rectTransform.SetParent(parent);
         (rectTransform.Scale, rectTransform.Rotation) = (Vector2.One, 0);
         rectTransform.OffsetMin = rectTransform.OffsetMax = Vector2.Zero;
     }
@@ -26,9 +26,9 @@ public static class ToolTransform
     }
 
     /// <param name="screenPoint">In pixels of the window.</param>
-    public static Vector2 ScreenPointToLocalPointInRectangle(Node rect, Vector2 screenPoint) => rect.PointFromWindow(screenPoint);
+    public static Vector2 ScreenPointToLocalPointInRectangle(Node node, Vector2 screenPoint) => node.PointFromWindow(screenPoint);
 
-    public static Vector2 World2LocalPosition(Node rect, Vector2 worldPos) => rect.PointFromWorld(worldPos);
+    public static Vector2 World2LocalPosition(Node node, Vector2 worldPos) => node.PointFromWorld(worldPos);
 
     public static Vector2 screen2world(Vector2 screenPos) => World.Current.Screen.ToWorld(screenPos);
 

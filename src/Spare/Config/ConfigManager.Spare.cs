@@ -20,9 +20,9 @@ public static class ConfigManagerExtensions
             }, isSync: false);
         }
 
-        public static List<TextConfig> GetTextData() => ConfigManager.Rows<TextConfig>();
-        public static List<SoundConfig> GetSoundConfigData() => ConfigManager.Rows<SoundConfig>();
-        public static List<BetLevelConfig> GetBetLevelConfigData() => ConfigManager.Rows<BetLevelConfig>();
+        public static List<TextConfig> GetTextData() => ConfigManager.GetRows<TextConfig>();
+        public static List<SoundConfig> GetSoundConfigData() => ConfigManager.GetRows<SoundConfig>();
+        public static List<BetLevelConfig> GetBetLevelConfigData() => ConfigManager.GetRows<BetLevelConfig>();
 
         /// <summary>Always empty: there is no table of text styles.</summary>
         public static List<TextStyleConfig> GetTextStyleData() => ConfigManager.GetConfigData<TextStyleConfig>("");

@@ -47,9 +47,9 @@ public sealed class PhysicsConfigMgr
 
     public static PhysicsConfig GetFileConfig() => new();
 
-    PhysicsConfig GetOrLoad(Func<PhysicsConfigMgr, PhysicsConfig> defaults)
+    PhysicsConfig GetOrLoad(Func<PhysicsConfigMgr, PhysicsConfig> getDefaults)
     {
         if (config == null) LoadConfig();
-        return showDefaultState ? defaults(this) : config!;
+        return showDefaultState ? getDefaults(this) : config!;
     }
 }

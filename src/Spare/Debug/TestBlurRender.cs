@@ -26,9 +26,9 @@ public sealed class TestBlurRender : Component, ILateUpdate
     public Vector2 offsetInfo { get; private set; }
 
     /// <summary>Blurs the region that a node covers.</summary>
-    public void SetImageSize(Node region)
+    public void SetImageSize(Node nodeToBlur)
     {
-        var corners = region.GetWorldCorners();
+        var corners = nodeToBlur.GetWorldCorners();
         var (low, high) = Node.Bounds;
         var whole = high - low;
         scaleInfo = (Node.PointFromWorld(corners[2]) - Node.PointFromWorld(corners[0])) / whole;

@@ -46,7 +46,7 @@ public sealed class ImageAlphaAnimation : Component
 /// <summary>A figure that swings back upright when it is pushed.</summary>
 public sealed class NewTumbler : Component, ILateUpdate
 {
-    const float FramesPerSecond = 60, SlowDrag = 0.06f;
+    const float FramesPerSecond = 60, SlowSwingSpeedLoss = 0.06f;
 
     /// <summary>A child that always stays upright.</summary>
     public Node? lightLayer { get; set; }
@@ -66,7 +66,7 @@ public sealed class NewTumbler : Component, ILateUpdate
         var frames = World.FrameTime * FramesPerSecond;
         Node.Rotation += angularVelocity * World.FrameTime;
         // Slow swings lose a fraction of their speed: a constant drag would stop the figure while it still leans.
-        angularVelocity -= Math.Sign(angularVelocity) * Math.Min(slefDrag, Math.Abs(angularVelocity) * SlowDrag) * frames;
+        angularVelocity -= Math.Sign(angularVelocity) * Math.Min(slefDrag, Math.Abs(angularVelocity) * SlowSwingSpeedLoss) * frames;
         angularVelocity -= maxForce * tilt / 180 * frames;
         if (lightLayer.Exists()) lightLayer.Rotation = -Node.Rotation;
     }
@@ -80,7 +80,7 @@ public sealed class SoundInAnimationItem : Component
         if (soundId > 0) SoundConfigManager.PlayAudio(soundId);
     }
 
-    protected override void Created() => Node.Clips.EventRaised += name =>
+    protected override void Created() => Node.Animator.EventRaised += name =>
     {
         if (Enum.TryParse<SoundConfigEnum>(name, out var sound)) PlaySound(sound);
     };
@@ -91,5 +91,5 @@ public sealed class UICommonAppearWithAnimatorItem : Component
 {
     public required Image icon { get; init; }
 
-    public ClipPlayer animator => Node.Clips;
+    public AnimationPlayer animator => Node.Animator;
 }

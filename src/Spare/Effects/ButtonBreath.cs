@@ -26,8 +26,8 @@ public sealed class ButtonBreathEffect : Component
         var area = Node.GetOrAttach<TouchArea>();
         area.Down += _ => SetPressed(IsInteractable);
         area.Up += _ => SetPressed(false);
-        area.Left += _ => ShowCircle(false);
-        area.Entered += _ => ShowCircle(isClick && IsInteractable);
+        area.Left += _ => SetCircleVisible(false);
+        area.Entered += _ => SetCircleVisible(isClick && IsInteractable);
         area.Clicked += _ =>
         {
             if (IsInteractable) Pulse();
@@ -44,10 +44,10 @@ public sealed class ButtonBreathEffect : Component
     void SetPressed(bool isPressed)
     {
         isClick = isPressed;
-        ShowCircle(isPressed);
+        SetCircleVisible(isPressed);
     }
 
-    void ShowCircle(bool isShown)
+    void SetCircleVisible(bool isShown)
     {
         if (Circle.Exists()) Circle.Active = isShown;
     }

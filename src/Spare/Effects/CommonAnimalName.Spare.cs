@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Effects;
 
-public static class CommonAnimalNameExtensions
+public static class ChestAnimationExtensions
 {
     extension(CommonAnimalName)
     {

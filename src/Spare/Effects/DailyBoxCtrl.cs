@@ -17,21 +17,21 @@ public sealed class DailyBoxCtrl : Component
     public Image? Light2 { get; set; }
     public Image? Item2 { get; set; }
 
-    public void Show(bool showTag, string tag, bool showLight, Picture? item, bool showBackground) =>
-        Fill(SaleTag, tagLabel, Light, Item, BG, showTag, tag, showLight, item, showBackground);
+    public void Show(bool withTag, string tagText, bool withLight, Picture? item, bool withBackground) =>
+        ShowBox(SaleTag, tagLabel, Light, Item, BG, withTag, tagText, withLight, item, withBackground);
 
-    public void Show2(bool showTag, string tag, bool showLight, Picture? item, bool showBackground) =>
-        Fill(SaleTag2, tagLabel2, Light2, Item2, BG2, showTag, tag, showLight, item, showBackground);
+    public void Show2(bool withTag, string tagText, bool withLight, Picture? item, bool withBackground) =>
+        ShowBox(SaleTag2, tagLabel2, Light2, Item2, BG2, withTag, tagText, withLight, item, withBackground);
 
-    static void Fill(Node? saleTag, Text? label, Image? light, Image? thing, Image? background, bool showTag, string tag, bool showLight,
-        Picture? item, bool showBackground)
+    static void ShowBox(Node? saleTag, Text? label, Image? light, Image? itemImage, Image? background, bool withTag, string tagText, bool withLight,
+        Picture? item, bool withBackground)
     {
-        if (saleTag.Exists()) saleTag.Active = showTag;
-        if (label.Exists()) label.Value = tag;
-        if (light.Exists()) light.Node.Active = showLight;
-        if (background.Exists()) background.IsOn = showBackground;
-        if (!thing.Exists() || item == null) return;
-        thing.Picture = item;
-        thing.UseNativeSize();
+        if (saleTag.Exists()) saleTag.Active = withTag;
+        if (label.Exists()) label.Value = tagText;
+        if (light.Exists()) light.Node.Active = withLight;
+        if (background.Exists()) background.IsOn = withBackground;
+        if (!itemImage.Exists() || item == null) return;
+        itemImage.Picture = item;
+        itemImage.UseNativeSize();
     }
 }

@@ -70,7 +70,7 @@ public sealed class EffectRoundMoveAnimation : Component, ILateUpdate
 /// <summary>Rotates its node around the chosen axes while it is shown. Around x or y, it looks like a coin that spins on its edge.</summary>
 public sealed class EffectRotation : Component, ILateUpdate
 {
-    Vector2 fullScale;
+    Vector2 initialScale;
     float angle;
 
     /// <summary>Degrees in a second, counter-clockwise.</summary>
@@ -87,10 +87,10 @@ public sealed class EffectRotation : Component, ILateUpdate
         if (!xRotate && !yRotate) return;
         angle = (angle + step) % 360;
         var seen = MathF.Cos(float.DegreesToRadians(angle));
-        Node.Scale = fullScale * new Vector2(yRotate ? seen : 1, xRotate ? seen : 1);
+        Node.Scale = initialScale * new Vector2(yRotate ? seen : 1, xRotate ? seen : 1);
     }
 
-    protected override void Created() => fullScale = Node.Scale;
+    protected override void Created() => initialScale = Node.Scale;
 }
 
 /// <summary>Copies the scale of its node to particles elsewhere in the tree.</summary>

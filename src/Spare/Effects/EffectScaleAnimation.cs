@@ -30,24 +30,25 @@ public sealed class EffectScaleAnimation : Component, IUpdate
     {
         (nowPlay, makeActive, nowTime) = (true, false, -delay);
         SetList(false);
-        ScaleTarget.Scale = new(curve.At(0));
+        ScaleTarget.Scale = new(curve.Evaluate(0));
     }
 
-    public void PlayAnimation(float targetPlayTime, Vector2 size, FontWeight labelWeight, int labelFontSize, string labelText, SKColor textColor)
+    public void PlayAnimation(float playDuration, Vector2 size, FontWeight labelWeight, int labelFontSize, string labelText, SKColor textColor)
     {
-        playTime = targetPlayTime;
+        playTime = playDuration;
         Node.Size = size;
-        if (infoLabel.Exists()) (infoLabel.Value, infoLabel.Weight, infoLabel.Size, infoLabel.Tint) = (labelText, labelWeight, labelFontSize, textColor);
+        if (infoLabel.Exists()) (infoLabel.Value, infoLabel.Weight, infoLabel.FontSize, infoLabel.Tint) = (labelText, labelWeight, labelFontSize,
+            textColor);
         PlayAnimation();
     }
 
     /// <summary>Stops the curves where they are. <see cref="OpenItemList"/> is still shown in time.</summary>
     public void StopAnim() => nowPlay = false;
 
-    public void SetList(bool active)
+    public void SetList(bool isActive)
     {
         foreach (var item in OpenItemList)
-            if (item.Exists()) item.Active = active;
+            if (item.Exists()) item.Active = isActive;
     }
 
     public void Update()
@@ -60,8 +61,8 @@ public sealed class EffectScaleAnimation : Component, IUpdate
         {
             // The last frame is usually a little past the end.
             var nowValue = Math.Min(1, nowTime / playTime);
-            ScaleTarget.Scale = new(curve.At(nowValue));
-            fadeTarget.Alpha = fadeCurve.At(nowValue);
+            ScaleTarget.Scale = new(curve.Evaluate(nowValue));
+            fadeTarget.Alpha = fadeCurve.Evaluate(nowValue);
             nowPlay = nowTime <= playTime;
         }
         if (makeActive || nowTime <= playTime + OpenTimeOffset) return;

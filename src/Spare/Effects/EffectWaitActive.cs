@@ -8,13 +8,13 @@ public sealed record WaitCellData(string ItemName, float WaitTime);
 /// <summary>Plays the pieces of an effect one after the other, each time the effect is shown.</summary>
 public sealed class EffectWaitActive : Component
 {
-    sealed record PlayCellData(ClipPlayer? tempAnim, Effect? tempPartic, float WaitTime)
+    sealed record PlayCellData(AnimationPlayer? tempAnim, Effect? tempPartic, float WaitTime)
     {
         public bool PlayFinish { get; set; }
     }
 
     readonly List<PlayCellData> AllPlayCellInfo = [];
-    Routine? playRoutine;
+    Routine? playbackRoutine;
 
     /// <summary>Whether the pieces are played by time. If not, clips of the effect play them through <see cref="PlayArray1"/>.</summary>
     public bool UseTime { get; set; } = true;
@@ -25,12 +25,12 @@ public sealed class EffectWaitActive : Component
     {
         AllPlayCellInfo.Clear();
         foreach (var cell in AllCellInfo)
-            if (Node.Find(cell.ItemName) is { } node) AllPlayCellInfo.Add(new(node.Get<ClipPlayer>(), node.Get<Effect>(), cell.WaitTime));
+            if (Node.Find(cell.ItemName) is { } node) AllPlayCellInfo.Add(new(node.Get<AnimationPlayer>(), node.Get<Effect>(), cell.WaitTime));
     }
 
-    public void PlayArray1(int i)
+    public void PlayArray1(int index)
     {
-        var cell = AllPlayCellInfo[i];
+        var cell = AllPlayCellInfo[index];
         if (cell.PlayFinish) return;
         cell.PlayFinish = true;
         if (cell.tempAnim?.All.FirstOrDefault() is { } first)
@@ -51,8 +51,8 @@ public sealed class EffectWaitActive : Component
     protected override void Enabled()
     {
         SetData();
-        playRoutine?.Stop();
-        if (UseTime) playRoutine = Run(Play());
+        playbackRoutine?.Stop();
+        if (UseTime) playbackRoutine = Run(Play());
     }
 
     protected override void Disabled() => CleanPlayState();

@@ -9,7 +9,7 @@ public sealed class FlashEffectController : Component, IUpdate
 {
     float nowMakeTime;
     bool wait = true, tempLock = true;
-    Shading? light;
+    ImageShading? lightSweep;
     Tween? fadeTween;
 
     public required Image TargetRender { get; init; }
@@ -29,12 +29,12 @@ public sealed class FlashEffectController : Component, IUpdate
     /// <summary>The strength of the light in the course of a run.</summary>
     public Ease alphaCurve { get; set; } = new Curve((0, 0), (0.2f, 1), (0.8f, 1), (1, 0));
 
-    Shading Light => light ??= Shadings.LightSweep();
+    ImageShading Light => lightSweep ??= ImageShadingFactory.LightSweep();
 
     public void ResetState()
     {
         nowMakeTime = 0;
-        SetAlphaDirectly(alphaCurve.At(0));
+        SetAlphaDirectly(alphaCurve.Evaluate(0));
         Light["_MoveValue"] = 0;
     }
 
@@ -51,11 +51,11 @@ public sealed class FlashEffectController : Component, IUpdate
     public void SetAlphaDirectly(float value) => Light["_Alpha"] = value;
 
     /// <summary>Fades the light in and then lets it run, or fades it out and then stops it.</summary>
-    public void FadeInOut(bool fadeIn, float seconds)
+    public void FadeInOut(bool isFadeIn, float seconds)
     {
         tempLock = true;
         fadeTween?.Stop();
-        fadeTween = Node.TweenValue(Light["_Alpha"], fadeIn ? 1f : 0, seconds, SetAlphaDirectly).Then(() => tempLock = !fadeIn);
+        fadeTween = Node.TweenValue(Light["_Alpha"], isFadeIn ? 1f : 0, seconds, SetAlphaDirectly).Then(() => tempLock = !isFadeIn);
     }
 
     public void Update()
@@ -67,15 +67,15 @@ public sealed class FlashEffectController : Component, IUpdate
         {
             if (nowMakeTime < Interval) return;
             (wait, nowMakeTime) = (false, 0);
-            SetAlphaDirectly(alphaCurve.At(0));
+            SetAlphaDirectly(alphaCurve.Evaluate(0));
             return;
         }
         var part = Math.Clamp(nowMakeTime / Speed, 0, 1);
         Light["_MoveValue"] = 1 - part;
-        SetAlphaDirectly(alphaCurve.At(part));
+        SetAlphaDirectly(alphaCurve.Evaluate(part));
         if (nowMakeTime < Speed) return;
         (wait, nowMakeTime) = (true, 0);
-        SetAlphaDirectly(alphaCurve.At(0));
+        SetAlphaDirectly(alphaCurve.Evaluate(0));
         tempLock = playMode == FlashEffectPlayMode.Once;
     }
 

@@ -7,7 +7,7 @@ namespace Coralby.Game.Effects;
 /// <summary>A streak of light on an image, which clips move across it.</summary>
 public sealed class ShinyEffect : Component
 {
-    Shading? shading;
+    ImageShading? shading;
 
     public required Image image { get; init; }
 
@@ -38,17 +38,17 @@ public sealed class ShinyEffect : Component
 
     protected override void Created()
     {
-        image.Shading = shading = Shadings.Shine(m_ShinyColor);
-        ApplyToShading();
+        image.Shading = shading = ImageShadingFactory.Shine(m_ShinyColor);
+        UpdateShading();
     }
 
     void Set(ref float field, float value)
     {
         field = value;
-        ApplyToShading();
+        UpdateShading();
     }
 
-    void ApplyToShading()
+    void UpdateShading()
     {
         if (shading == null) return;
         (shading["_ShinyLocation"], shading["_ShinyWidth"], shading["_ShinyRotation"], shading["_ShinyBrightness"]) =
@@ -63,7 +63,7 @@ public enum GradientType { Vertical, Horizontal }
 /// <summary>A colour gradient over an image, from the bottom up or from left to right.</summary>
 public sealed class GradientUI : Component
 {
-    Shading? shading;
+    ImageShading? shading;
 
     public required Image image { get; init; }
     public required SKColor[] gradient { get; init; }
@@ -83,7 +83,8 @@ public sealed class GradientUI : Component
     protected override void Created()
     {
         image.Shading = shading =
-            Shadings.Gradient(GradientType == GradientType.Vertical ? [.. gradient.Reverse()] : gradient, GradientType == GradientType.Horizontal);
+            ImageShadingFactory.Gradient(GradientType == GradientType.Vertical ? [.. gradient.Reverse()] : gradient,
+                GradientType == GradientType.Horizontal);
         ApplyOffset();
     }
 
@@ -103,9 +104,10 @@ public sealed class GradientColorYoyo : Component, IUpdate
         var place = MathF.Abs(MathF.Cos((float)(World.Time % Math.Tau))) * (Color.Length - 1);
         var index = Math.Min((int)place, Color.Length - 1);
         var (from, to, part) = (Color[index], Color[Math.Min(index + 1, Color.Length - 1)], place - index);
-        Image.Tint = new(Between(from.Red, to.Red), Between(from.Green, to.Green), Between(from.Blue, to.Blue), Between(from.Alpha, to.Alpha));
+        Image.Tint = new(Interpolate(from.Red, to.Red), Interpolate(from.Green, to.Green), Interpolate(from.Blue, to.Blue),
+            Interpolate(from.Alpha, to.Alpha));
 
-        byte Between(byte a, byte b) => (byte)MathF.Round(a + (b - a) * part);
+        byte Interpolate(byte a, byte b) => (byte)MathF.Round(a + (b - a) * part);
     }
 }
 

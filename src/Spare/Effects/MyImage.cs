@@ -5,7 +5,7 @@ namespace Coralby.Game.Effects;
 /// <summary>Sets the shading of its node's image, and the alpha of that shading.</summary>
 public sealed class MyImage : Component
 {
-    public Shading? Imagematerial
+    public ImageShading? Imagematerial
     {
         get;
         set
@@ -30,14 +30,14 @@ public sealed class MyImage : Component
 public sealed class MyFadeGroup : Component
 {
     /// <summary>Creates a shading. Not used here: a caller can pass it to <see cref="GetMyImages"/>.</summary>
-    public Func<Shading>? ImageMaterial { get; set; }
+    public Func<ImageShading>? ImageMaterial { get; set; }
 
     /// <summary>Starts as the alpha of the group on its node.</summary>
     public float Alpha { get; set; } = 1;
 
     /// <summary>Sets the shading of each image, and the alpha of that shading.</summary>
     /// <param name="material">Creates a shading. Called once for each image.</param>
-    public void GetMyImages(Func<Shading>? material, float alpha)
+    public void GetMyImages(Func<ImageShading>? material, float alpha)
     {
         foreach (var image in Node.FindAll<MyImage>()) (image.Imagematerial, image.Imagealpha) = (material?.Invoke(), alpha);
     }

@@ -69,7 +69,7 @@ public sealed class BlurBoundsOffsets : Component
     public int iteration { get; init; } = 1;
 
     /// <summary>The panel's place on the background, as fractions of the background's size: left, width, bottom and height.</summary>
-    public Vector4 Bounds { get; private set; }
+    public Vector4 PanelBounds { get; private set; }
 
     /// <summary>Updates the panel. To be called again when the panel or the background has moved.</summary>
     public void SetImageSize()
@@ -77,11 +77,11 @@ public sealed class BlurBoundsOffsets : Component
         if (TargetBgImage.Picture is not { } picture) return;
         var (panel, ground) = (TargetLittleRectTransform.GetWorldCorners(), TargetBgImage.Node.GetWorldCorners());
         var (start, size, whole) = (panel[0] - ground[0], panel[2] - panel[0], ground[2] - ground[0]);
-        Bounds = new(start.X / whole.X, size.X / whole.X, start.Y / whole.Y, size.Y / whole.Y);
+        PanelBounds = new(start.X / whole.X, size.X / whole.X, start.Y / whole.Y, size.Y / whole.Y);
         var radius = BlurRadius * (1 << downSample) * MathF.Sqrt(Math.Max(0, iteration));
-        blurredImage.Picture = radius > 0 ? Pictures.GetBlurred(picture, radius) : picture;
-        blurredImage.SourceRect = SKRect.Create(Bounds.X * picture.Size.X, (1 - Bounds.Z - Bounds.W) * picture.Size.Y, Bounds.Y * picture.Size.X,
-            Bounds.W * picture.Size.Y);
+        blurredImage.Picture = radius > 0 ? PictureLibrary.GetBlurred(picture, radius) : picture;
+        blurredImage.SourceRect = SKRect.Create(PanelBounds.X * picture.Size.X, (1 - PanelBounds.Z - PanelBounds.W) * picture.Size.Y,
+            PanelBounds.Y * picture.Size.X, PanelBounds.W * picture.Size.Y);
     }
 
     protected override void Created()

@@ -39,14 +39,15 @@ public static class HostExtensions
     public static T? GetOrAddComponent<T>(this Component? transform) where T : Component, new() => transform.Exists() ? transform.Node.GetOrAttach<T>() : null;
 
     /// <summary>Whether a state has been played to its end and is still the current one.</summary>
-    public static bool IsAnimationEnd(this ClipPlayer animator, string name) => animator.State == name && animator.Progress >= 1;
+    public static bool IsAnimationEnd(this AnimationPlayer animator, string name) => animator.CurrentClipName == name && animator.Progress >= 1;
 
-    public static void AddListener(this PointerTrigger eventTrigger, PointerEvent type, Action<Pointer> call) => eventTrigger.getEntry(type).Handlers += call;
+    public static void AddListener(this PointerEventDispatcher eventTrigger, PointerEvent type, Action<Pointer> call) =>
+        eventTrigger.getEntry(type).Handlers += call;
 
     /// <summary>Removes all handlers of an event type.</summary>
-    public static void RemoveListener(this PointerTrigger eventTrigger, PointerEvent type) => eventTrigger.getEntry(type).Handlers = null;
+    public static void RemoveListener(this PointerEventDispatcher eventTrigger, PointerEvent type) => eventTrigger.getEntry(type).Handlers = null;
 
     /// <summary>Returns the entry with the handlers of an event type. Adds one if there is none.</summary>
-    public static PointerTrigger.Entry getEntry(this PointerTrigger eventTrigger, PointerEvent type) =>
-        eventTrigger.Entries.Find(entry => entry.Type == type) ?? eventTrigger.Add(type);
+    public static PointerEventDispatcher.HandlerEntry getEntry(this PointerEventDispatcher eventTrigger, PointerEvent type) =>
+        eventTrigger.HandlerEntries.Find(entry => entry.Type == type) ?? eventTrigger.Add(type);
 }

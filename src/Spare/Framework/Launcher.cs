@@ -5,12 +5,13 @@ namespace Coralby.Game.Framework;
 /// <summary>Creates the game-entry object from a template, unless there already is one.</summary>
 public sealed class Launcher : Component
 {
-    const string EntryName = "GameEntry";
+    const string GameEntryNodeName = "GameEntry";
 
     public Func<Node, Component>? gameEntryTemplate;
 
     protected override void Created()
     {
-        if (World.Root.Find(EntryName) == null && StageObjectHelper.CreateStageObject(gameEntryTemplate) is { } entry) entry.Name = EntryName;
+        if (World.Root.Find(GameEntryNodeName) == null && StageObjectHelper.CreateStageObject(gameEntryTemplate) is { } entry)
+            entry.Name = GameEntryNodeName;
     }
 }

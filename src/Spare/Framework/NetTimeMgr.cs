@@ -63,7 +63,7 @@ public static class NetTimeMgr
             DateTime? time = null;
             foreach (var server in servers ?? GameBuildSettings.TimeServers)
             {
-                time = ParseDaytime(await RequestDaytime(server));
+                time = ParseDateAndTime(await RequestDateAndTime(server));
                 if (time != null) break;
             }
             world.Post(() => callback(time?.AddHours(HoursAhead) ?? new(2011, 1, 1)));
@@ -75,13 +75,13 @@ public static class NetTimeMgr
         World.Current.Device.Fetch(address, response => callback(response.IsSuccess), outTime);
 
     /// <summary>Reads an answer such as "0=1798070400000"; null if it is no time.</summary>
-    public static DateTime? ParseMilliseconds(string text) =>
+    public static DateTime? ParseUnixTime(string text) =>
         text.Length is >= 15 and <= 17 && long.TryParse(text.AsSpan(2), CultureInfo.InvariantCulture, out var milliseconds)
             && milliseconds >= 0 && milliseconds < (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds
             ? DateTime.UnixEpoch.AddMilliseconds(milliseconds) : null;
 
     /// <summary>Reads an answer such as "61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *", after an empty line; null if it is no time.</summary>
-    public static DateTime? ParseDaytime(string text)
+    public static DateTime? ParseDateAndTime(string text)
     {
         const int Start = 6, Length = 17;
         text = text.TrimStart('\n');
@@ -98,18 +98,18 @@ public static class NetTimeMgr
         callback(time);
     }
 
-    static void AskServer(World world, string server, Action<DateTime?> received)
+    static void AskServer(World world, string server, Action<DateTime?> onAnswer)
     {
         if (server.StartsWith("http", StringComparison.Ordinal))
-            world.Device.Fetch(server, response => received(response.IsSuccess ? ParseMilliseconds(Encoding.ASCII.GetString(response.Body)) : null), ServerTimeout);
+            world.Device.Fetch(server, response => onAnswer(response.IsSuccess ? ParseUnixTime(Encoding.ASCII.GetString(response.Body)) : null), ServerTimeout);
         else _ = Task.Run(async () =>
         {
-            var text = await RequestDaytime(server);
-            world.Post(() => received(ParseDaytime(text)));
+            var text = await RequestDateAndTime(server);
+            world.Post(() => onAnswer(ParseDateAndTime(text)));
         });
     }
 
-    static async Task<string> RequestDaytime(string server)
+    static async Task<string> RequestDateAndTime(string server)
     {
         try
         {

@@ -84,13 +84,13 @@ public sealed class TaskPool<T> where T : TaskBase
         while (m_FreeAgents.TryPop(out var agent)) agent.Shutdown();
     }
 
-    void Begin(LinkedListNode<T> waiting)
+    void Begin(LinkedListNode<T> taskNode)
     {
         var working = m_WorkingAgents.AddLast(m_FreeAgents.Pop());
-        var answer = working.Value.Start(waiting.Value);
+        var answer = working.Value.Start(taskNode.Value);
         if (answer != StartTaskStatus.CanResume) ReleaseAgent(working);
-        if (answer == StartTaskStatus.CanResume) m_WaitingTasks.Remove(waiting);
-        else if (answer != StartTaskStatus.HasToWait) Release(waiting);
+        if (answer == StartTaskStatus.CanResume) m_WaitingTasks.Remove(taskNode);
+        else if (answer != StartTaskStatus.HasToWait) Release(taskNode);
     }
 
     void Finish(LinkedListNode<ITaskAgent<T>> agentNode)
@@ -108,10 +108,10 @@ public sealed class TaskPool<T> where T : TaskBase
         m_WorkingAgents.Remove(agentNode);
     }
 
-    void Release(LinkedListNode<T> waiting)
+    void Release(LinkedListNode<T> taskNode)
     {
-        var task = waiting.Value;
-        m_WaitingTasks.Remove(waiting);
+        var task = taskNode.Value;
+        m_WaitingTasks.Remove(taskNode);
         ReferencePool.Release(task);
     }
 

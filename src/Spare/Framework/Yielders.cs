@@ -26,7 +26,7 @@ public static class Yielders
     {
         get
         {
-            var steps = RoutineStarter.Host.Node.GetOrAttach<StepCounter>();
+            var steps = RoutineStarter.HostComponent.Node.GetOrAttach<StepCounter>();
             var before = steps.Count;
             return Wait.Until(() => steps.Count > before);
         }

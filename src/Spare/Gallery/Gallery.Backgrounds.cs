@@ -17,10 +17,10 @@ partial class Gallery
         for (var i = 0; i < tanks.Count; i++)
         {
             var tank = tanks[i];
-            row.Button($"Tank {i + 1}", Role.Secondary, 160, 76).Init(() => background.LoadFishScene(tank));
+            row.Button($"Tank {i + 1}", ColourRole.Secondary, 160, 76).Init(() => background.LoadFishScene(tank));
         }
         row = page.Row(16, 0, 440);
-        row.Button("Closer", Role.Main, 200, 76).Init(() => background.ScaleCommonBg(true));
-        row.Button("Back", Role.Main, 200, 76).Init(() => background.ScaleCommonBg(false));
+        row.Button("Closer", ColourRole.Main, 200, 76).Init(() => background.ScaleCommonBg(true));
+        row.Button("Back", ColourRole.Main, 200, 76).Init(() => background.ScaleCommonBg(false));
     }
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Screens;
-using SoundBook = Coralby.Game.Sounds.FullSoundBook;
+using SoundCatalogue = Coralby.Game.Sounds.ExtendedSoundCatalogue;
 
 namespace Coralby.Game;
 
@@ -26,21 +26,21 @@ partial class Gallery
                 stage.MoveAlong(new MotionPath([new(-230, 160), new(0, 400), new(230, 160), new(0, -80)], isClosed: true),
                     3).Ease(Ease.Linear).Repeat();
             foreach (var layer in layers) layer.PlaysWhenShown = true;
-            row.Button("Again", Role.Main, 200, 84, icon: Icon.Repeat).Init(effect.Effects.Restart);
+            row.Button("Again", ColourRole.Main, 200, 84, icon: Icon.Repeat).Init(effect.Effects.Restart);
             var isHeld = false;
-            row.Button("Hold", Role.Price, 200, 84, icon: Icon.Pause).Init(() =>
+            row.Button("Hold", ColourRole.Price, 200, 84, icon: Icon.Pause).Init(() =>
             {
                 isHeld = !isHeld;
                 if (isHeld) effect.Effects.Pause();
                 else effect.Effects.Resume();
             });
-            row.Button("End", Role.Refuse, 200, 84, icon: Icon.Close).Init(() =>
+            row.Button("End", ColourRole.Refuse, 200, 84, icon: Icon.Close).Init(() =>
             {
                 isAgain = false;
                 effect.Effects.Stop();
             });
             var ended = 0.0;
-            panel.Attach<Ticker>().Tick = () =>
+            panel.Attach<FrameCallback>().OnUpdate = () =>
             {
                 report.PlainText = $"{layers.Count} layers, {layers.Sum(static layer => layer.Count)} particles";
                 if (!layers.TrueForAll(static layer => layer.HasEnded)) ended = page.World.Time;
@@ -53,58 +53,59 @@ partial class Gallery
     static void BuildSoundPage(Node page, string name)
     {
         const float width = 620, height = 300;
-        page.World.Sounds.Library = SoundBook.Library;
-        var voice = page.World.Sounds.CreateVoice(name);
-        var sheet = AddSheet(page);
-        var wave = sheet.Well(Width, height + 20);
-        wave.Picture(Pictures.Of($"wave {name}", Wave(name, width, height)));
+        page.World.Sounds.Library = SoundCatalogue.Library;
+        var sound = page.World.Sounds.CreateSound(name);
+        var sheet = AddSampleColumn(page);
+        var wave = sheet.SunkenPanel(Width, height + 20);
+        wave.Picture(PictureLibrary.GetOrAdd($"wave {name}", CreateWavePainting(name, width, height)));
         var needle = wave.Box(4, height, -width / 2, name: "Needle").Attach<SolidRectangle>();
         (needle.Tint, needle.TakesTouch) = (Palette.Coral, false);
-        sheet.Text($"{voice.Length.ToString("0.00", CultureInfo.InvariantCulture)} s"
-            + (SoundBook.CountTakes(name) is > 1 and var takes ? $", {takes} takes" : ""), Width);
+        sheet.Text($"{sound.TotalSeconds.ToString("0.00", CultureInfo.InvariantCulture)} s"
+            + (SoundCatalogue.GetVariationCount(name) is > 1 and var takes ? $", {takes} takes" : ""), Width);
         Tween? running = null;
         var grid = sheet.Grid(2, 26);
-        Add("Play", Icon.Play, Role.Main, Play);
-        Add("Stop", Icon.Close, Role.Refuse, () =>
+        Add("Play", Icon.Play, ColourRole.Main, Play);
+        Add("Stop", Icon.Close, ColourRole.Refuse, () =>
         {
-            voice.Stop();
+            sound.Stop();
             running?.Rewind();
         });
-        Add("Hold", Icon.Pause, Role.Price, () =>
+        Add("Hold", Icon.Pause, ColourRole.Price, () =>
         {
-            voice.Pause();
+            sound.Pause();
             running?.Pause();
         });
-        Add("Go on", Icon.Next, Role.Secondary, () =>
+        Add("Go on", Icon.Next, ColourRole.Secondary, () =>
         {
-            voice.Resume();
+            sound.Resume();
             running?.Resume();
         });
-        Add("Fade out", Icon.Sound, Role.Bonus, () => voice.FadeOut(.5f));
-        Add("Ten at once", Icon.Music, Role.Undo, () =>
+        Add("Fade out", Icon.Sound, ColourRole.Bonus, () => sound.FadeOut(.5f));
+        Add("Ten at once", Icon.Music, ColourRole.Undo, () =>
         {
             for (var i = 0; i < 10; i++) needle.RunAfter(i * .06f, () => page.World.Sounds.Play(name));
         });
-        var volume = AddSample(sheet, "Volume", 70).Slider(500);
+        var volume = AddSampleBox(sheet, "Volume", 70).Slider(500);
         volume.Value = 1;
-        volume.Changed += value => voice.Volume = value;
-        AddSample(sheet, "Round and round", 60).Toggle().Bind(isOn => voice.Loop = isOn);
+        volume.Changed += value => sound.Volume = value;
+        AddSampleBox(sheet, "Round and round", 60).Toggle().Bind(isOn => sound.IsLooping = isOn);
 
         void Play()
         {
-            voice.Play();
+            sound.Play();
             running?.Stop();
             needle.Node.X = -width / 2;
-            running = needle.Node.MoveXTo(width / 2, (float)voice.Length).Ease(Ease.Linear).Repeat(voice.Loop ? 0 : 1);
+            running = needle.Node.MoveXTo(width / 2, (float)sound.TotalSeconds).Ease(Ease.Linear).Repeat(sound.IsLooping ? 0 : 1);
         }
 
-        void Add(string text, string icon, Role role, Action action) => grid.Button(text, role, 307, 84, icon: icon).Init(action, withSound: false);
+        void Add(string text, string icon, ColourRole role, Action action) =>
+            grid.Button(text, role, 307, 84, icon: icon).Init(action, withSound: false);
     }
 
     /// <summary>Draws how loud a sound is over time, relative to its loudest moment.</summary>
-    static Painting Wave(string name, float width, float height) => new(width, height, c =>
+    static Painting CreateWavePainting(string name, float width, float height) => new(width, height, c =>
     {
-        var clip = SoundBook.Render(name);
+        var clip = SoundCatalogue.Render(name);
         const int column = 4;
         var peaks = new float[(int)width / column];
         for (var n = 0; n < clip.Length; n++)
@@ -120,10 +121,10 @@ partial class Gallery
         }
     });
 
-    sealed class Ticker : Component, IUpdate
+    sealed class FrameCallback : Component, IUpdate
     {
-        public Action? Tick { get; set; }
+        public Action? OnUpdate { get; set; }
 
-        public void Update() => Tick?.Invoke();
+        public void Update() => OnUpdate?.Invoke();
     }
 }

@@ -10,7 +10,7 @@ namespace Coralby.Game;
 partial class Gallery
 {
     /// <summary>Shows how rewards fly to their counters, or to where they are kept.</summary>
-    static void BuildFlightsPage(Node page)
+    static void BuildFlyingRewardsPage(Node page)
     {
         var coins = page.CoinBar(-130, 560);
         var diamonds = page.DiamondBar(70, 560);
@@ -40,28 +40,29 @@ partial class Gallery
         Add("Tank", () => flyManager.FlyTankImg(start.WorldPosition, bag, "fishtank_icon_41001", null));
         Add("Reward", () => flyManager.FlyAddItem(start.WorldPosition, new CommonRewardItemData(ItemConst.GoldID, 250), null, 0));
 
-        void Add(string name, Action action) => grid.Button(name, Role.Secondary, 196, 84).Init(action);
+        void Add(string name, Action action) => grid.Button(name, ColourRole.Secondary, 196, 84).Init(action);
     }
 
     static FlyItemMgr flyManager => FlyItemMgr.Instance;
 
-    static Action<int, int> CreateArrivalHandler(FlyItemBarBase bar, Action first) => (cur, total) =>
+    static Action<int, int> CreateArrivalHandler(FlyItemBarBase bar, Action first) => (cur, iconCount) =>
     {
         if (cur == 1) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);
-        bar.OnHit(cur, total, total);
+        bar.OnHit(cur, iconCount, iconCount);
         if (cur == 1) first();
     };
 
     /// <summary>Shows counters of all widths, and how they react when something arrives.</summary>
     static void BuildCountersPage(Node page)
     {
-        var sheet = AddSheet(page, 40);
-        var row = AddSample(sheet, "What one can buy more of", 60).Row(30);
+        var sheet = AddSampleColumn(page, 40);
+        var row = AddSampleBox(sheet, "What one can buy more of", 60).Row(30);
         var (coins, diamonds) = (row.CoinBar(width: 250), row.DiamondBar(width: 200));
-        row = AddSample(sheet, "What one only has", 60).Row(30);
-        var (plain, few) = (row.CoinBar(withPlus: false), row.DiamondBar(withPlus: false));
+        row = AddSampleBox(sheet, "What one only has", 60).Row(30);
+        var (plain, few) = (row.CoinBar(withPlusButton: false), row.DiamondBar(withPlusButton: false));
         var (level, stars) =
-            (AddSample(sheet, "The way to the next level", 90).ExpBar(0, 0, 420), AddSample(sheet, "The way to the next chest", 90).StarBar(0, 0, 420));
+            (AddSampleBox(sheet, "The way to the next level", 90).ExpBar(0, 0, 420),
+                AddSampleBox(sheet, "The way to the next chest", 90).StarBar(0, 0, 420));
         coins.SetCount(1234567);
         diamonds.SetCount(340);
         plain.SetCount(85);
@@ -72,14 +73,14 @@ partial class Gallery
         stars.Chest = () => (collected, 10);
         stars.RefreshProgress(0);
 
-        var buttons = AddSample(sheet, "Something arrives", 92).Row(24);
-        buttons.Button("Hit", Role.Main, 190).Init(() =>
+        var buttons = AddSampleBox(sheet, "Something arrives", 92).Row(24);
+        buttons.Button("Hit", ColourRole.Main, 190).Init(() =>
         {
             collected = collected % 10 + 1;
             foreach (var bar in new FlyItemBarBase[] { coins, diamonds, plain, few, level, stars }) bar.OnHit(1, 1, 1);
             coins.SetCount(1234567 + collected * 100);
         });
-        buttons.Button("Hide", Role.Secondary, 190).Init(() => coins.ShowCoinBar(false, true));
-        buttons.Button("Show", Role.Secondary, 190).Init(() => coins.ShowCoinBar(true, true));
+        buttons.Button("Hide", ColourRole.Secondary, 190).Init(() => coins.ShowCoinBar(false, true));
+        buttons.Button("Show", ColourRole.Secondary, 190).Init(() => coins.ShowCoinBar(true, true));
     }
 }

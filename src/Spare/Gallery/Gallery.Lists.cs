@@ -10,59 +10,60 @@ namespace Coralby.Game;
 // Lists, grids and other containers.
 partial class Gallery
 {
-    static void BuildCellsPage(Node page)
+    static void BuildListCellsPage(Node page)
     {
-        var sheet = AddSheet(page, 16);
+        var sheet = AddSampleColumn(page, 16);
         foreach (var (icon, title, note, amount, role) in new[]
         {
-            (Icon.MediumCoinHeap, "Shop_item_1_title", "Shop_item_4_desc", "+120", Role.Price), (Icon.Star, "OceanTour_title", "", "+3", Role.Price),
-            (Icon.Experience, "PlayerLevelReward_Title_LevelUp", "Common_tap_to_continue", "+45", Role.Bonus),
+            (Icon.MediumCoinHeap, "Shop_item_1_title", "Shop_item_4_desc", "+120", ColourRole.Price),
+                (Icon.Star, "OceanTour_title", "", "+3", ColourRole.Price),
+            (Icon.Experience, "PlayerLevelReward_Title_LevelUp", "Common_tap_to_continue", "+45", ColourRole.Bonus),
         }) sheet.Cell(icon, title, note, Width, 128).Node.Amount(amount, 130, 242, size: 42, role: role);
-        sheet.Cell(Icon.MagicStick, "Shop_item_3_title", "", Width, 110).Node.Button("Shop_take", Role.Main, 170, 72, 220).Init(null);
+        sheet.Cell(Icon.MagicStick, "Shop_item_3_title", "", Width, 110).Node.Button("Shop_take", ColourRole.Main, 170, 72, 220).Init(null);
         sheet.Cell(Icon.Bell, "Setting_notifications", "", Width, 110).Node.Toggle(236).SetWithoutNotify(true);
         var far = sheet.Cell(Icon.Missions, "Shop_item_2_title", "Shop_item_2_desc", Width, 128).Node;
         var bar = far.Progress(130, 34, 240);
         bar.UpdateProgress(.4f);
         bar.UpdateDisplayContent("2 / 5");
-        sheet.Cell(Icon.FishTank, "Aquarium_name_41002", "", Width, 128).Node.LockCover("Common_coming_soon");
+        sheet.Cell(Icon.FishTank, "Aquarium_name_41002", "", Width, 128).Node.CoverWithLock("Common_coming_soon");
         var done = sheet.Cell(Icon.Calendar, "DailyChallenge_Week_1_full", "Shop_taken", Width, 110).Node;
-        done.Tick(72, 236);
+        done.CheckMark(72, 236);
     }
 
     static void BuildRewardsPage(Node page)
     {
-        var sheet = AddSheet(page);
-        var grid = AddSample(sheet, "What one gets", 316).Grid(4, 16);
+        var sheet = AddSampleColumn(page);
+        var grid = AddSampleBox(sheet, "What one gets", 316).Grid(4, 16);
         foreach (var (icon, count) in new[] { (Icon.Coin, "250"), (Icon.Diamond, "12"), (Icon.MagicStick, "3"), (Icon.Gift, ""),
             (Icon.LargeCoinHeap, "1,200"), (Icon.Fish, ""), (Icon.Shell, "8"), (Icon.Star, "5") })
             grid.Reward().Show(icon, count);
-        var row = AddSample(sheet, "Not yet, next, and taken", 190).Row(22);
+        var row = AddSampleBox(sheet, "Not yet, next, and taken", 190).Row(22);
         var cells = Enumerable.Range(0, 3).Select(_ => row.Reward(180)).ToArray();
         cells[0].Show(Icon.Chest, "");
-        cells[0].Node.LockCover("PlayerLevelReward_Title_LevelUp");
+        cells[0].Node.CoverWithLock("PlayerLevelReward_Title_LevelUp");
         cells[1].Show(Icon.MediumCoinHeap, "500");
         cells[1].Node.MakeTappable();
         cells[2].Show(Icon.Diamonds, "20");
-        cells[2].Node.Tick(84, 58, 58);
-        row = AddSample(sheet, "Players", 140).Row(18);
-        for (var i = 0; i < 4; i++) row.Portrait($"headportrait_{31000 + i * 3}", 140, rimRole: (Role)i);
-        var prize = AddSample(sheet, "A prize", 200);
+        cells[2].Node.CheckMark(84, 58, 58);
+        row = AddSampleBox(sheet, "Players", 140).Row(18);
+        for (var i = 0; i < 4; i++) row.Portrait($"headportrait_{31000 + i * 3}", 140, rimRole: (ColourRole)i);
+        var prize = AddSampleBox(sheet, "A prize", 200);
         prize.Rays(300).CoversWindow = false;
-        prize.Icon(Icon.OpenChest, 170).Node.Clips.Add(new Clip("Float", 2).Loop().Move((0, 0, 0), (1, 0, 12), (2, 0, 0)));
+        prize.Icon(Icon.OpenChest, 170).Node.Animator.Add(new AnimationClip("Float", 2).Loop().Move((0, 0, 0), (1, 0, 12), (2, 0, 0)));
     }
 
     static void BuildScrollingPage(Node page)
     {
-        var sheet = AddSheet(page);
-        var up = AddSample(sheet, "Upwards, and in it views that go aside", 560).Scroll(Width, 560);
+        var sheet = AddSampleColumn(page);
+        var up = AddSampleBox(sheet, "Upwards, and in it views that go aside", 560).ScrollView(Width, 560);
         var rows = up.Content.Attach<Column>();
-        (rows.Spacing, rows.FitHeightToContent, rows.Padding) = (18, true, (0, 10, 0, 10));
+        (rows.Spacing, rows.FitsHeightToContent, rows.Padding) = (18, true, (0, 10, 0, 10));
         foreach (var (icon, name) in new[] { (Icon.CardBacks, "Collection_backs"), (Icon.Fish, "Aquariums_fish"),
             (Icon.FishTank, "Aquariums_title") })
         {
             up.Content.Cell(icon, name, "", 600, 96);
-            var aside = up.Content.Scroll(600, 190, horizontal: true).Content.Attach<Row>();
-            (aside.Spacing, aside.FitWidthToContent, aside.Padding) = (18, true, (8, 0, 8, 0));
+            var aside = up.Content.ScrollView(600, 190, isHorizontal: true).Content.Attach<Row>();
+            (aside.Spacing, aside.FitsWidthToContent, aside.Padding) = (18, true, (8, 0, 8, 0));
             for (var i = 1; i <= 9; i++)
             {
                 var picture = icon == Icon.Fish ? $"fish_icon_{40000 + i}" : icon == Icon.CardBacks ? $"ui_card_back_{i}"
@@ -71,9 +72,9 @@ partial class Gallery
             }
         }
         var report = sheet.Text("1.00", Width);
-        up.Moved += () => report.PlainText = up.Position.ToString("0.00", CultureInfo.InvariantCulture);
+        up.Moved += () => report.PlainText = up.ScrollFraction.ToString("0.00", CultureInfo.InvariantCulture);
 
-        var map = AddSample(sheet, "Both ways, without a soft edge", 360).Scroll(Width, 360);
+        var map = AddSampleBox(sheet, "Both ways, without a soft edge", 360).ScrollView(Width, 360);
         (map.Horizontal, map.Elastic) = (true, false);
         map.Content.Place((0, 1), (0, 0), (1200, 2134), (0, 1));
         map.Content.Picture("scene_41001_Bg", 1200, 2134);
@@ -92,44 +93,44 @@ partial class Gallery
         {
             if (index % 10 == 0)
             {
-                var head = list.TakeRow(static node => Row(node.Well(600, 70), ""));
+                var head = list.TakeReusableRow(static node => CreateListItem(node.SunkenPanel(600, 70), ""));
                 head.Text.PlainText = $"{index} - {index + 9}";
                 return head;
             }
-            var cell = list.TakeRow(static node => node.Cell(Icon.Fish, "", "", 600, 120));
+            var cell = list.TakeReusableRow(static node => node.Cell(Icon.Fish, "", "", 600, 120));
             cell.Title.PlainText = $"Fish {index}";
             return cell;
         });
-        panel.Attach<Ticker>().Tick = () => report.PlainText = $"{list.First} - {list.Last}, {list.View.Content.Children.Count} rows";
+        panel.Attach<FrameCallback>().OnUpdate = () => report.PlainText = $"{list.First} - {list.Last}, {list.View.Content.Children.Count} rows";
         var row = panel.Row(14, 0, -400);
-        row.Button("First", Role.Secondary, 150, 76).Init(() => list.ScrollPosition = 0);
-        row.Button("Last", Role.Secondary, 150, 76).Init(() => list.ScrollPosition = 1);
-        row.Button("Glide to 500", Role.Main, 270, 76).Init(() => list.ScrollToRow(500, .5f, .5f, .6f, Ease.InOutQuad, () =>
+        row.Button("First", ColourRole.Secondary, 150, 76).Init(() => list.ScrollPosition = 0);
+        row.Button("Last", ColourRole.Secondary, 150, 76).Init(() => list.ScrollPosition = 1);
+        row.Button("Glide to 500", ColourRole.Main, 270, 76).Init(() => list.ScrollToRow(500, .5f, .5f, .6f, Ease.InOutQuad, () =>
         {
             var found = list.GetRow(500)!.Node;
             found.Sequence().Add(found.ScaleTo(1.06f, .12f)).Add(found.ScaleTo(1, .2f));
         }));
-        var aside = panel.List(Width, 110, 0, -505, horizontal: true);
+        var aside = panel.List(Width, 110, 0, -505, isHorizontal: true);
         aside.Show(60, 110, index =>
         {
-            var fish = aside.TakeRow(static node => Row(node.Field(110, 106), "fish_icon_40001"));
+            var fish = aside.TakeReusableRow(static node => CreateListItem(node.RaisedPanel(110, 106), "fish_icon_40001"));
             fish.Image!.PictureName = $"fish_icon_{40001 + index % 23}";
             return fish;
         });
     }
 
-    static void BuildTurningPagesPage(Node page)
+    static void BuildPagedViewsPage(Node page)
     {
-        var sheet = AddSheet(page);
-        var pages = AddSample(sheet, "One page at a time", 560).Pages(Width, 560);
+        var sheet = AddSampleColumn(page);
+        var pages = AddSampleBox(sheet, "One page at a time", 560).Pages(Width, 560);
         var dots = sheet.PageDots();
         pages.Show(6, index =>
         {
-            var shown = pages.List.TakeRow(static node =>
+            var shown = pages.List.TakeReusableRow(static node =>
             {
                 var box = node.Box(Width, 560);
-                var field = box.Field(Width - 24, 552);
-                return box.Attach(new SampleEntry { Text = field.Heading("", 560, y: -224), Image = field.Picture("ui_card_back_1", 280, y: 36) });
+                var field = box.RaisedPanel(Width - 24, 552);
+                return box.Attach(new SampleListItem { Text = field.Heading("", 560, y: -224), Image = field.Picture("ui_card_back_1", 280, y: 36) });
             });
             shown.Text.SetText($"Fish_name_{40200 + index}");
             shown.Image!.PictureName = $"ui_card_back_{index}";
@@ -140,14 +141,14 @@ partial class Gallery
             pages.GoTo(index + 1);
             return true;
         });
-        var many = AddSample(sheet, "Many pages are counted", 180).Pages(Width, 180);
+        var many = AddSampleBox(sheet, "Many pages are counted", 180).Pages(Width, 180);
         var number = sheet.PageDots();
         many.Show(20, index =>
         {
-            var day = many.List.TakeRow(static node =>
+            var day = many.List.TakeReusableRow(static node =>
             {
                 var box = node.Box(Width, 180);
-                return box.Attach(new SampleEntry { Text = box.Cell(Icon.Calendar, "", "", Width - 24, 172).Title, Image = null });
+                return box.Attach(new SampleListItem { Text = box.Cell(Icon.Calendar, "", "", Width - 24, 172).Title, Image = null });
             });
             day.Text.SetText("DailyReward_Day", index);
             return day;
@@ -164,7 +165,7 @@ partial class Gallery
     {
         var chip = page.Chip(Icon.Coin, 240, 64, 0, 550);
         chip.Text.Value = "0";
-        var target = page.Well(300, 300, 0, 320);
+        var target = page.SunkenPanel(300, 300, 0, 320);
         target.Text("Drop things here", 240, 2);
         foreach (var (x, icon) in new[] { (-240f, Icon.Star), (-80, Icon.Diamond), (80, Icon.Gift), (240, Icon.Shell) })
         {
@@ -180,27 +181,27 @@ partial class Gallery
             area.DragEnded += pointer =>
             {
                 thing.ScaleTo(1, .15f).Ease(Ease.OutBack);
-                var isTaken = !pointer.Cancelled && target.Contains(pointer.World);
+                var isTaken = !pointer.IsCancelled && target.Contains(pointer.WorldPosition);
                 thing.MoveTo(isTaken ? target.Position : new Vector2(x, 60), .25f);
             };
         }
         var (coins, chest) = (0, page.Icon(Icon.Chest, 260, 0, -250).Node);
-        var stream = page.Add("Coins").Attach(new Effect(new ParticleSettings { Picture = Icon.Coin, Size = (40, 52), Spin = (-300, 300) }));
+        var stream = page.Add("Coins").Attach(new Effect(new ParticleSettings { PictureName = Icon.Coin, Size = (40, 52), Spin = (-300, 300) }));
         chest.MakeTappable().Init(() => stream.Fly(chest.WorldPosition, chip.Icon.Node.WorldPosition, 12, _ =>
         {
             chip.Text.Value = $"{coins += 5}";
             chip.Icon.Node.Sequence().Add(chip.Icon.Node.ScaleTo(1.25f, .05f)).Add(chip.Icon.Node.ScaleTo(1, .1f));
         }));
-        page.Title("Tap the chest", 500, y: -420, on: Palette.Sea);
+        page.Title("Tap the chest", 500, y: -420, background: Palette.Sea);
     }
 
-    static SampleEntry Row(Node field, string picture) =>
-        field.Attach(new SampleEntry { Text = field.Heading("", field.Width - 40),
-            Image = picture.Length == 0 ? null : field.Picture(picture, field.Width - 18) });
+    static SampleListItem CreateListItem(Node panel, string picture) =>
+        panel.Attach(new SampleListItem { Text = panel.Heading("", panel.Width - 40),
+            Image = picture.Length == 0 ? null : panel.Picture(picture, panel.Width - 18) });
 }
 
 /// <summary>A row of a sample list.</summary>
-sealed class SampleEntry : Component
+sealed class SampleListItem : Component
 {
     public required Text Text { get; init; }
     public required Image? Image { get; init; }

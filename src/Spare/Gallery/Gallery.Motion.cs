@@ -15,16 +15,16 @@ partial class Gallery
     /// <summary>Shows each kind of tween, back and forth without end.</summary>
     static void BuildTweensPage(Node page)
     {
-        var grid = AddSheet(page).Grid(3, 12);
+        var grid = AddSampleColumn(page).Grid(3, 12);
         Add("MoveTo", static card => card.MoveTo(new(48, 50), 1));
         Add("MoveXTo, MoveYTo", static card =>
         {
-            Swing(card.MoveXTo(48, 1), Ease.Linear);
+            RepeatBackAndForth(card.MoveXTo(48, 1), Ease.Linear);
             return card.MoveYTo(50, 1).Ease(Ease.OutBounce);
         }, Ease.OutBounce);
         Add("MoveAlong", static card => card.MoveAlong(new MotionPath([new(-44, -40), new(0, 44), new(44, -40)]), 1.4f, rotates: true));
         Add("ScaleTo", static card => card.ScaleTo(1.5f, 1));
-        Add("SizeTo", static card => card.Panel(70, 70, rimRole: Role.Refuse).SizeTo(new(180, 190), 1));
+        Add("SizeTo", static card => card.Panel(70, 70, rimRole: ColourRole.Refuse).SizeTo(new(180, 190), 1));
         Add("RotateTo", static card => card.RotateTo(180, 1));
         Add("FadeTo", static card => card.FadeTo(0, 1));
         Add("TintTo", static card => card.Get<Image>()!.TintTo(Palette.Coral, 1));
@@ -40,11 +40,11 @@ partial class Gallery
         void Add(string name, Func<Node, Tween> move, Ease? ease = null)
         {
             var cell = grid.Box(205, 262, name: name);
-            cell.Note(name, 200, y: -114, size: 23);
-            Swing(move(cell.Well(200, 220, 0, 18).Picture("ui_card_back_1", 84).Node), ease ?? Ease.InOutSine);
+            cell.SmallText(name, 200, y: -114, size: 23);
+            RepeatBackAndForth(move(cell.SunkenPanel(200, 220, 0, 18).Picture("ui_card_back_1", 84).Node), ease ?? Ease.InOutSine);
         }
 
-        static void Swing(Tween tween, Ease ease) => tween.Ease(ease).Repeat(backAndForth: tween is not Sequence);
+        static void RepeatBackAndForth(Tween tween, Ease ease) => tween.Ease(ease).Repeat(backAndForth: tween is not Sequence);
     }
 
     /// <summary>Shows each easing as a curve, with a coin that rises by it. The last ones are the game's own.</summary>
@@ -54,12 +54,12 @@ partial class Gallery
         var all = Ease.All.Select(static ease => (ease.ToString()!, ease))
             .Concat(own.Select(static name =>
                 (name["Common_".Length..].Replace("MoveDuration", "").Replace("CardMove", ""), (Ease)CommonAniCurve.Instance!.GetInGameAnimationCurve(name))));
-        var grid = AddSheet(page).Grid(5, 4);
+        var grid = AddSampleColumn(page).Grid(5, 4);
         foreach (var (name, ease) in all)
         {
             var cell = grid.Box(126, 140, name: name);
-            cell.Note(name, 126, y: -62, size: 20);
-            var curve = cell.Picture(Pictures.Of($"curve {name}", CreateCurvePainting(ease)), y: 12).Node;
+            cell.SmallText(name, 126, y: -62, size: 20);
+            var curve = cell.Picture(PictureLibrary.GetOrAdd($"curve {name}", CreateCurvePainting(ease)), y: 12).Node;
             var bubble = curve.Icon(Icon.Coin, 24, 46, -24).Node;
             bubble.Sequence().Add(bubble.MoveYTo(24, 1.2f).Ease(ease)).AddPause(.7f).Repeat();
         }
@@ -72,7 +72,7 @@ partial class Gallery
         using var line = new SKPathBuilder();
         for (var i = 0; i <= 60; i++)
         {
-            var point = new SKPoint(10 + i / 60f * 74, 80 - ease.At(i / 60f) * 48);
+            var point = new SKPoint(10 + i / 60f * 74, 80 - ease.Evaluate(i / 60f) * 48);
             if (i == 0) line.MoveTo(point);
             else line.LineTo(point);
         }
@@ -83,8 +83,8 @@ partial class Gallery
     /// <summary>Shows a sequence that can be played, paused, moved by hand and ended early.</summary>
     static void BuildSequencesPage(Node page)
     {
-        var sheet = AddSheet(page);
-        var stage = AddSample(sheet, "Over, turned together, a rest, a call, and back", 420).Well(Width, 420);
+        var sheet = AddSampleColumn(page);
+        var stage = AddSampleBox(sheet, "Over, turned together, a rest, a call, and back", 420).SunkenPanel(Width, 420);
         var card = stage.Picture("ui_card_back_5", 130, x: -230, y: -60).Node;
         var report = stage.Heading("", 400, y: 160);
         var sparks = stage.Add("Sparks").Place(0, 0, 1, 1);
@@ -101,65 +101,65 @@ partial class Gallery
             })
             .Add(card.MoveTo(new(-230, -60), .6f).Ease(Ease.OutBack)).AddParallel(card.RotateTo(0, .6f));
         sequence.Then(() => report.PlainText = "ended").Pause();
-        var time = AddSample(sheet, "By hand", 70).Slider(560);
+        var time = AddSampleBox(sheet, "By hand", 70).Slider(560);
         var follows = false;
-        time.Changed += part =>
+        time.Changed += fraction =>
         {
-            if (!follows) sequence.Pause().GoTo(part * sequence.Length);
+            if (!follows) sequence.Pause().GoTo(fraction * sequence.TotalSeconds);
         };
-        stage.Attach<Ticker>().Tick = () =>
+        stage.Attach<FrameCallback>().OnUpdate = () =>
         {
             follows = true;
-            time.Value = (float)(sequence.Time / sequence.Length);
+            time.Value = (float)(sequence.Time / sequence.TotalSeconds);
             follows = false;
         };
         var grid = sheet.Grid(3, 26);
-        Add("Play", Role.Main, () => sequence.Restart());
-        Add("Pause", Role.Price, () => sequence.Pause());
-        Add("Go on", Role.Secondary, () => sequence.Resume());
-        Add("Stop", Role.Refuse, sequence.Stop);
-        Add("Finish", Role.Bonus, sequence.Finish);
-        Add("Rewind", Role.Undo, sequence.Rewind);
+        Add("Play", ColourRole.Main, () => sequence.Restart());
+        Add("Pause", ColourRole.Price, () => sequence.Pause());
+        Add("Go on", ColourRole.Secondary, () => sequence.Resume());
+        Add("Stop", ColourRole.Refuse, sequence.Stop);
+        Add("Finish", ColourRole.Bonus, sequence.Finish);
+        Add("Rewind", ColourRole.Undo, sequence.Rewind);
 
-        void Add(string name, Role role, Action action) => grid.Button(name, role, 196, 84).Init(action);
+        void Add(string name, ColourRole role, Action action) => grid.Button(name, role, 196, 84).Init(action);
     }
 
     /// <summary>Shows paths through points, travelled at an even speed.</summary>
-    static void BuildWaysPage(Node page)
+    static void BuildMotionPathsPage(Node page)
     {
-        var sheet = AddSheet(page);
+        var sheet = AddSampleColumn(page);
         Vector2[] round = [new(-250, -60), new(-120, 130), new(30, -100), new(240, 90), new(200, -130), new(-100, -150)];
-        var tank = AddSample(sheet, "Closed: round and round", 440).Well(Width, 430);
-        var way = Draw(tank, new MotionPath(round, isClosed: true), round);
+        var tank = AddSampleBox(sheet, "Closed: round and round", 440).SunkenPanel(Width, 430);
+        var path = ShowPath(tank, new MotionPath(round, isClosed: true), round);
         for (var i = 0; i < 3; i++)
         {
             var fish = Fish(tank, 40001 + i, 0, 0);
             fish.Size = new(110, 80);
             var start = i / 3f;
-            fish.TweenValue(0, 1, 9, part =>
+            fish.TweenValue(0, 1, 9, progress =>
             {
-                fish.Position = way.At(part + start);
-                var angle = way.DirectionAt(part + start);
+                fish.Position = path.GetPoint(progress + start);
+                var angle = path.GetDirectionDegrees(progress + start);
                 // A fish never swims on its back.
                 var isLeft = MathF.Abs(angle) > 90;
                 (fish.Scale, fish.Rotation) = (new(isLeft ? -1 : 1, 1), isLeft ? angle + 180 : angle);
             }).Ease(Ease.Linear).Repeat();
         }
         Vector2[] hop = [new(-270, -90), new(-190, 90), new(-90, -90), new(20, 90), new(130, -90), new(270, 60)];
-        var open = AddSample(sheet, "Open: to its end", 300).Well(Width, 290);
-        var coin = Draw(open, new MotionPath(hop), hop);
+        var open = AddSampleBox(sheet, "Open: to its end", 300).SunkenPanel(Width, 290);
+        var coin = ShowPath(open, new MotionPath(hop), hop);
         var thing = open.Icon(Icon.Coin, 70, hop[0].X, hop[0].Y).Node;
         thing.Sequence().Add(thing.MoveAlong(coin, 2).Ease(Ease.InOutQuad)).AddPause(.6f).Repeat();
 
-        static MotionPath Draw(Node box, MotionPath way, Vector2[] points)
+        static MotionPath ShowPath(Node box, MotionPath path, Vector2[] points)
         {
-            for (var i = 0; i < 70; i++) Dot(way.At(i / 70f), 5, SKColors.White);
-            foreach (var point in points) Dot(point, 14, Palette.Coral);
-            return way;
+            for (var i = 0; i < 70; i++) AddDot(path.GetPoint(i / 70f), 5, SKColors.White);
+            foreach (var point in points) AddDot(point, 14, Palette.Coral);
+            return path;
 
-            void Dot(Vector2 at, float size, SKColor colour)
+            void AddDot(Vector2 position, float size, SKColor colour)
             {
-                var dot = box.Box(size, size, at.X, at.Y, "Dot").Attach<SolidRectangle>();
+                var dot = box.Box(size, size, position.X, position.Y, "Dot").Attach<SolidRectangle>();
                 (dot.Tint, dot.Radius, dot.TakesTouch) = (colour, size / 2, false);
             }
         }
@@ -168,28 +168,30 @@ partial class Gallery
     /// <summary>Shows a node with states. Each state is a clip, one plays at a time, and each play calls back once with how it ended.</summary>
     static void BuildClipsPage(Node page)
     {
-        var sheet = AddSheet(page);
-        var stage = AddSample(sheet, "One state at a time; each play tells once how it ended", 360).Well(Width, 360);
+        var sheet = AddSampleColumn(page);
+        var stage = AddSampleBox(sheet, "One state at a time; each play tells once how it ended", 360).SunkenPanel(Width, 360);
         var chest = stage.Box(200, 200, -170, -30, "Chest");
         chest.Icon(Icon.Chest, 200).Node.Name = "Lid";
         chest.Icon(Icon.Coin, 80, 0, 40).Node.Name = "Coin";
-        var (shut, open) = (Kit.GetIconPicture(Icon.Chest, Palette.Sky).Name, Kit.GetIconPicture(Icon.OpenChest, Palette.Sky).Name);
-        chest.Clips.Add(
-            new Clip("Idle", 2).Loop().ScaleXY((0, 1, 1), (1, 1.03f, .97f), (2, 1, 1)).On("Coin").Alpha((0, 0)),
-            new Clip("Open", .8f).Rotate((0, 0), (.1f, -6), (.2f, 6), (.3f, 0)).Event(.3f, "PlayPop").On("Lid").Picture((0, shut), (.3f, open))
-                .On("Coin").Alpha((0, 0), (.3f, 0), (.35f, 1)).Move((0, 0, 0), (.3f, 0, 0), (.8f, 0, 110, Ease.OutBack)),
-            new Clip("Close", .5f).On("Coin").Move((0, 0, 110), (.3f, 0, 0, Ease.InQuad)).Alpha((0, 1), (.3f, 0)).On("Lid").Picture((0, open), (.3f, shut)),
-            new Clip("Shake", .6f).Move((0, 0, 0), (.1f, -16, 0), (.2f, 16, 0), (.3f, -12, 0), (.4f, 12, 0), (.6f, 0, 0)));
+        var (shut, open) = (UiKit.GetIconPicture(Icon.Chest, Palette.Sky).Name, UiKit.GetIconPicture(Icon.OpenChest, Palette.Sky).Name);
+        chest.Animator.Add(
+            new AnimationClip("Idle", 2).Loop().ScaleXY((0, 1, 1), (1, 1.03f, .97f), (2, 1, 1)).AnimateNode("Coin").Alpha((0, 0)),
+            new AnimationClip("Open", .8f).Rotate((0, 0), (.1f, -6), (.2f, 6), (.3f, 0)).Event(.3f,
+                "PlayPop").AnimateNode("Lid").SetPictures((0, shut), (.3f, open))
+                .AnimateNode("Coin").Alpha((0, 0), (.3f, 0), (.35f, 1)).Move((0, 0, 0), (.3f, 0, 0), (.8f, 0, 110, Ease.OutBack)),
+            new AnimationClip("Close", .5f).AnimateNode("Coin").Move((0, 0, 110), (.3f, 0, 0, Ease.InQuad)).Alpha((0, 1),
+                (.3f, 0)).AnimateNode("Lid").SetPictures((0, open), (.3f, shut)),
+            new AnimationClip("Shake", .6f).Move((0, 0, 0), (.1f, -16, 0), (.2f, 16, 0), (.3f, -12, 0), (.4f, 12, 0), (.6f, 0, 0)));
         var log = stage.Text("...", 300, 7, x: 150, size: 27, align: Alignment.Left);
         var lines = new List<string>();
-        chest.Clips.EventRaised += name => AddLine($"event {name}");
+        chest.Animator.EventRaised += name => AddLine($"event {name}");
         var grid = sheet.Grid(3, 26);
         foreach (var name in new[] { "Open", "Close", "Shake", "Idle", "Nothing" })
-            grid.Button(name, name == "Nothing" ? Role.Refuse : Role.Secondary, 196, 84).Init(() =>
-                chest.Clips.Play(name, end => AddLine($"{name}: {end}")));
-        grid.Button("End pose", Role.Bonus, 196, 84).Init(() => chest.Clips.Play("Open", end => AddLine($"Open: {end}"), from: 1));
-        var speed = AddSample(sheet, "Speed", 70).Slider(500);
-        speed.Changed += part => chest.Clips.Speed = part * 2;
+            grid.Button(name, name == "Nothing" ? ColourRole.Refuse : ColourRole.Secondary, 196, 84).Init(() =>
+                chest.Animator.Play(name, end => AddLine($"{name}: {end}")));
+        grid.Button("End pose", ColourRole.Bonus, 196, 84).Init(() => chest.Animator.Play("Open", end => AddLine($"Open: {end}"), from: 1));
+        var speed = AddSampleBox(sheet, "Speed", 70).Slider(500);
+        speed.Changed += fraction => chest.Animator.Speed = fraction * 2;
         speed.Value = .5f;
 
         void AddLine(string line)
@@ -203,7 +205,7 @@ partial class Gallery
     static void BuildAnimationsPage(Node page)
     {
         var panel = page.Panel(710, 1180);
-        var sample = panel.Panel(300, 200, 0, 430, Role.Price);
+        var sample = panel.Panel(300, 200, 0, 430, ColourRole.Price);
         sample.Icon(Icon.Gift, 120);
         var player = sample.Attach(new UIItemShowAnimation
         {
@@ -213,7 +215,7 @@ partial class Gallery
         var grid = panel.Grid(2, 24, 0, -130);
         foreach (var key in Enum.GetValues<UIAnimConfigEnum>().Where(static key =>
             key.ToString().Contains("_In") || key.ToString().Contains("_Out") || key.ToString().Contains("Alpha")))
-            grid.Button(key.ToString().Replace('_', ' '), key.ToString().Contains("In") ? Role.Main : Role.Secondary, 300, 66).Init(() =>
+            grid.Button(key.ToString().Replace('_', ' '), key.ToString().Contains("In") ? ColourRole.Main : ColourRole.Secondary, 300, 66).Init(() =>
             {
                 player.animationType = key;
                 player.PlayAnimation(null);
@@ -221,7 +223,7 @@ partial class Gallery
     }
 
     /// <summary>Shows a full table: 52 cards, 40 moving sprites, a dozen fish and 30 texts. Used to measure how fast frames are drawn.</summary>
-    static void BuildCrowdPage(Node page)
+    static void BuildDrawingSpeedPage(Node page)
     {
         var random = new Random(5);
         for (var i = 0; i < 52; i++)

@@ -10,17 +10,17 @@ namespace Coralby.Game;
 partial class Gallery
 {
     /// <summary>Special ways to draw an image, each beside its name.</summary>
-    static void BuildShadingsPage(Node page)
+    static void BuildImageEffectsPage(Node page)
     {
-        var grid = AddSheet(page).Grid(4, 10);
+        var grid = AddSampleColumn(page).Grid(4, 10);
         Add("Plain");
-        Add("Light sweep").Shading = Engine.Shadings.LightSweep(pause: 1);
+        Add("Light sweep").Shading = Engine.ImageShadingFactory.LightSweep(pause: 1);
         var shine = Add("Shine");
-        shine.Shading = Engine.Shadings.Shine();
+        shine.Shading = Engine.ImageShadingFactory.Shine();
         shine.Shading["_ShinyRotation"] = 20;
-        shine.Node.TweenValue(0, 1, 1.6f, part => shine.Shading["_ShinyLocation"] = part).Ease(Ease.Linear).Repeat();
-        Add("Button light").Shading = Engine.Shadings.ButtonLight(Pictures.Get("effect_btn_light"), .8f);
-        Add("Gradient").Shading = Engine.Shadings.Gradient([SKColors.White, Palette.Violet]);
+        shine.Node.TweenValue(0, 1, 1.6f, progress => shine.Shading["_ShinyLocation"] = progress).Ease(Ease.Linear).Repeat();
+        Add("Button light").Shading = Engine.ImageShadingFactory.ButtonLight(PictureLibrary.Get("effect_btn_light"), .8f);
+        Add("Gradient").Shading = Engine.ImageShadingFactory.Gradient([SKColors.White, Palette.Violet]);
         Add("Tint").Tint = Palette.Pink;
         Add("Half there").Alpha = .5f;
         foreach (var way in Enum.GetValues<FillDirection>())
@@ -29,13 +29,13 @@ partial class Gallery
             (filled.FillDirection, filled.FillAmount) = (way, 0);
             filled.FillTo(1, 2).Ease(Ease.Linear).Repeat();
         }
-        Add("Blurred").Picture = Pictures.GetBlurred(Pictures.Get("ui_card_back_4"), 6);
+        Add("Blurred").Picture = PictureLibrary.GetBlurred(PictureLibrary.Get("ui_card_back_4"), 6);
         Add("Mirrored").Node.Scale = new(-1, 1);
 
         Image Add(string name)
         {
             var cell = grid.Box(154, 262, name: name);
-            cell.Note(name, 152, y: -112, size: 21);
+            cell.SmallText(name, 152, y: -112, size: 21);
             return cell.Picture("ui_card_back_4", 146, y: 22);
         }
     }
@@ -43,15 +43,16 @@ partial class Gallery
     /// <summary>Shows masks. Only what lies within their shape is visible, whatever moves behind them.</summary>
     static void BuildMasksPage(Node page)
     {
-        var sheet = AddSheet(page);
+        var sheet = AddSampleColumn(page);
         Add("A rectangle", 230);
         Add("Round corners", 230).Radius = 115;
         Add("Any picture", 400).Picture =
-            Pictures.Of("gallery star", new(400, 400, static c => Ink.FillShape(c, Ink.Star(195, rounding: 30).At(200, 208), SKColors.White)));
+            PictureLibrary.GetOrAdd("gallery star",
+                new(400, 400, static c => Ink.FillShape(c, Ink.Star(195, cornerRadius: 30).PlacedAt(200, 208), SKColors.White)));
 
         Mask Add(string name, float size)
         {
-            var window = AddSample(sheet, name, size).Box(name == "Any picture" ? size : 500, size, name: "Window");
+            var window = AddSampleBox(sheet, name, size).Box(name == "Any picture" ? size : 500, size, name: "Window");
             window.Picture("ui_background_01", 750, 1334, y: 300);
             for (var i = 0; i < 3; i++) Fish(window, 40003 + i, -260, 60 - i * 60).MoveXTo(260, 3 + i).Ease(Ease.InOutSine).Repeat(backAndForth: true);
             return window.Attach<Mask>();
@@ -59,10 +60,10 @@ partial class Gallery
     }
 
     /// <summary>Shows nodes that are drawn into a picture of their own first, so that they fade as a whole, and ripples can run over them.</summary>
-    static void BuildFilmsPage(Node page)
+    static void BuildOffscreenLayersPage(Node page)
     {
-        var sheet = AddSheet(page);
-        var both = AddSample(sheet, "Fading piece by piece, and as a whole", 290).Row(30);
+        var sheet = AddSampleColumn(page);
+        var both = AddSampleBox(sheet, "Fading piece by piece, and as a whole", 290).Row(30);
         foreach (var fadesAsWhole in new[] { false, true })
         {
             var pile = both.Box(290, 280);
@@ -70,7 +71,7 @@ partial class Gallery
             if (fadesAsWhole) pile.Attach<OffscreenLayer>();
             pile.FadeTo(.25f, 1.6f).Ease(Ease.InOutSine).Repeat(backAndForth: true);
         }
-        var water = AddSample(sheet, "Tap the water", 560).Box(Width, 560, name: "Water");
+        var water = AddSampleBox(sheet, "Tap the water", 560).Box(Width, 560, name: "Water");
         water.Attach<Mask>().Radius = 24;
         var tank = water.Add("Tank").Fill();
         tank.Picture("scene_41001_Bg", 750, 1334, y: 100);
@@ -92,58 +93,58 @@ partial class Gallery
     /// <summary>Figures with animations by name.</summary>
     static void BuildPuppetsPage(Node page)
     {
-        var sheet = AddSheet(page, 20);
+        var sheet = AddSampleColumn(page, 20);
         var fish = 40001;
-        var stage = Fish(AddSample(sheet, "Painted frames, played by name", 290), fish, 40, 0);
+        var stage = Fish(AddSampleBox(sheet, "Painted frames, played by name", 290), fish, 40, 0);
         stage.Scale = new(2);
-        var puppet = stage.Get<Puppet>()!;
+        var sprite = stage.Get<AnimatedSprite>()!;
         var report = sheet.Text("", Width);
-        puppet.EventRaised += name => report.PlainText = name;
+        sprite.EventRaised += name => report.PlainText = name;
         var grid = sheet.Grid(2, 14);
-        foreach (var clip in FishClips.Of(fish))
-            grid.Button(clip.Name.Replace('_', ' '), Role.Secondary, 300, 70).Init(() => puppet.Play(clip.Name, 2, () =>
+        foreach (var clip in FishAnimationClips.GetClips(fish))
+            grid.Button(clip.Name.Replace('_', ' '), ColourRole.Secondary, 300, 70).Init(() => sprite.Play(clip.Name, 2, () =>
             {
                 report.PlainText = $"{clip.Name} is over";
-                puppet.Play(FishClips.Swim);
+                sprite.Play(FishAnimationClips.Swim);
             }));
-        grid.Button("Another fish", Role.Main, 300, 70).Init(() =>
+        grid.Button("Another fish", ColourRole.Main, 300, 70).Init(() =>
         {
             fish = fish == 40023 ? 40001 : fish + 1;
-            puppet.SpriteSheet = Pictures.Get($"fish_skeleton_move_{fish}");
+            sprite.SpriteSheet = PictureLibrary.Get($"fish_skeleton_move_{fish}");
         });
-        var speed = AddSample(sheet, "Speed", 64).Slider(500);
-        speed.Changed += part => puppet.Speed = part * 2;
+        var speed = AddSampleBox(sheet, "Speed", 64).Slider(500);
+        speed.Changed += fraction => sprite.Speed = fraction * 2;
         speed.Value = .5f;
-        var row = AddSample(sheet, "Frozen, tinted", 60).Row(60);
-        row.Toggle().Bind(isOn => puppet.Frozen = isOn);
-        row.Toggle().Bind(isOn => puppet.Tint = isOn ? Palette.Pink : SKColors.White);
+        var row = AddSampleBox(sheet, "Frozen, tinted", 60).Row(60);
+        row.Toggle().Bind(isOn => sprite.IsFrozen = isOn);
+        row.Toggle().Bind(isOn => sprite.Tint = isOn ? Palette.Pink : SKColors.White);
     }
 
     /// <summary>Shows pictures that a function bends, without painting them again.</summary>
     static void BuildBentPicturesPage(Node page)
     {
-        var sheet = AddSheet(page);
-        var plants = AddSample(sheet, "Swaying, held at the foot", 320).Row(10);
+        var sheet = AddSampleColumn(page);
+        var plants = AddSampleBox(sheet, "Swaying, held at the foot", 320).Row(10);
         for (var i = 1; i <= 5; i++) Add(plants, "BigEatSmall_plant1", 120, 220 + i % 3 * 50, BentImage.Sway(.1f + i * .03f, .3f), i * .7f);
-        var flags = AddSample(sheet, "Waving, held at the left", 250).Row(50);
+        var flags = AddSampleBox(sheet, "Waving, held at the left", 250).Row(50);
         foreach (var back in new[] { 2, 6 }) Add(flags, $"ui_card_back_{back}", 170, 238, BentImage.Wave(), back);
-        var jelly = AddSample(sheet, "Any function of place and time", 260).Row(70);
+        var jelly = AddSampleBox(sheet, "Any function of place and time", 260).Row(70);
         Add(jelly, "ui_item_icon_coin", 190, 190,
             static (place, time) => new(.05f * MathF.Sin(place.Y * 7 + time * 5), .05f * MathF.Sin(place.X * 7 + time * 4)), 0);
         Add(jelly, "fish_icon_40010", 230, 190, static (place, time) => new(0, .12f * (1 - place.X) * MathF.Sin(time * 6 + place.X * 4)), 0);
 
-        static void Add(Node row, string picture, float width, float height, Bend bend, float time)
+        static void Add(Node row, string picture, float width, float height, BendFunction bend, float time)
         {
             var bent = row.Box(width, height, name: picture).Attach<BentImage>();
-            (bent.Picture, bent.Bend, bent.Time) = (Pictures.Get(picture), bend, time);
+            (bent.Picture, bent.Bend, bent.Time) = (PictureLibrary.Get(picture), bend, time);
         }
     }
 
     static Node Fish(Node parent, int id, float x, float y)
     {
         var fish = parent.Box(150, 100, x, y, "Fish");
-        fish.Attach<Puppet>().SpriteSheet = Pictures.Get($"fish_skeleton_move_{id}");
-        fish.Clips.Add(FishClips.Of(id));
+        fish.Attach<AnimatedSprite>().SpriteSheet = PictureLibrary.Get($"fish_skeleton_move_{id}");
+        fish.Animator.Add(FishAnimationClips.GetClips(id));
         return fish;
     }
 }

@@ -8,33 +8,33 @@ public sealed class CommonItemMiddleUI : Component
 {
     const float X_MOVE_SIZE = 300;
 
-    public required BasePromote promoteBtn { get; init; }
+    public required BasePromote promotion { get; init; }
 
     /// <summary>The node of the offer, to which its picture is added.</summary>
-    public Node Place => promoteBtn.showPoint;
+    public Node OfferNode => promotion.showPoint;
 
     /// <param name="commonMiddlePoint">The node to fill: the screen, or a layer of it.</param>
     public static CommonItemMiddleUI GetCommonItem(Node commonMiddlePoint)
     {
         var root = commonMiddlePoint.Add(nameof(CommonItemMiddleUI)).Fill();
         var place = root.Add("Side").Place((0, .5f), (140, 0), (240, 280)).Box(240, 280, name: "Offer");
-        var time = place.Title("", 230, y: -118, size: 32, on: Art.Palette.Violet);
+        var time = place.Title("", 230, y: -118, size: 32, background: Art.Palette.Violet);
         return root.Attach(new CommonItemMiddleUI
         {
-            promoteBtn = place.Attach(new BasePromote { showPoint = place, remindTimeTxt = time, btn = place.MakeTappable() }),
+            promotion = place.Attach(new BasePromote { showPoint = place, remindTimeTxt = time, btn = place.MakeTappable() }),
         });
     }
 
     public void InitPromoteData(PromoteItemUIData promoteItemUIData)
     {
-        promoteBtn.InitMove(new(-X_MOVE_SIZE, 0));
-        promoteBtn.Init(promoteItemUIData);
+        promotion.InitMove(new(-X_MOVE_SIZE, 0));
+        promotion.Init(promoteItemUIData);
     }
 
-    public void TryShow() => promoteBtn.TryShow();
+    public void TryShow() => promotion.TryShow();
 
     /// <summary>Sets whether the offer may be shown.</summary>
-    public void ShowItem(bool isShow) => promoteBtn.SetCanShowState(isShow);
+    public void ShowItem(bool isShow) => promotion.SetCanShowState(isShow);
 
     /// <summary>Sets the z-order, so that the offer lies between windows.</summary>
     public void SetNormalLayer(int order) => Node.GetOrAttach<Canvas>().Order = order;

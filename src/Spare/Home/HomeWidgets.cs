@@ -57,7 +57,7 @@ public sealed class HomeUIShowAnimation : Component
 
     public void PlayShowAnimation(Action? finishAnimationAction) => Run(Show(finishAnimationAction), "home appears");
 
-    IEnumerator<Wait> Show(Action? finished)
+    IEnumerator<Wait> Show(Action? onFinished)
     {
         AlphaGroup?[] buttons = [levelBtnFadeGroup, dailyPuzzleBtnFadeGroup];
         foreach (var button in buttons) Hide(button);
@@ -68,7 +68,7 @@ public sealed class HomeUIShowAnimation : Component
         yield return Wait.Seconds(ButtonsDelay);
         foreach (var button in buttons) Grow(button, BTN_BIG_TIME);
         yield return Wait.Seconds(BTN_BIG_TIME);
-        finished?.Invoke();
+        onFinished?.Invoke();
     }
 
     static void Hide(AlphaGroup? group)
@@ -116,12 +116,12 @@ public sealed class BasePromote : MoveBaseController, IUpdate
     void IUpdate.Update()
     {
         if (CanShow() != IsShow) SetShowState(!IsShow, playAnimation: true);
-        if (IsShow) ShowTime();
+        if (IsShow) ShowRemainingTime();
     }
 
-    protected override void Created() => World.LanguageChanged += ShowTime;
+    protected override void Created() => World.LanguageChanged += ShowRemainingTime;
 
-    protected override void Destroyed() => World.LanguageChanged -= ShowTime;
+    protected override void Destroyed() => World.LanguageChanged -= ShowRemainingTime;
 
-    void ShowTime() => remindTimeTxt?.Value = ToolMath.GetCountDownTime(TimeLeft);
+    void ShowRemainingTime() => remindTimeTxt?.Value = ToolMath.GetCountDownTime(TimeLeft);
 }

@@ -76,10 +76,10 @@ public static class GameCtrlExtensions
 
         // One-time events.
 
-        public bool OneOffCheckTriggered(OneOffEventType mark) => game.OneOffEventCtrl.CheckEventTriggered(mark);
-        public void OneOffTriggerEvent(OneOffEventType mark, bool isTriggered) => game.OneOffEventCtrl.TriggerEvent(mark, isTriggered);
-        public int OneOffGetEventState(OneOffEventType mark) => game.OneOffEventCtrl.GetEventState(mark);
-        public void OneOffSetState(OneOffEventType mark, int state) => game.OneOffEventCtrl.SetEventState(mark, state);
+        public bool OneOffCheckTriggered(OneOffEventType eventType) => game.OneOffEventCtrl.CheckEventTriggered(eventType);
+        public void OneOffTriggerEvent(OneOffEventType eventType, bool isTriggered) => game.OneOffEventCtrl.TriggerEvent(eventType, isTriggered);
+        public int OneOffGetEventState(OneOffEventType eventType) => game.OneOffEventCtrl.GetEventState(eventType);
+        public void OneOffSetState(OneOffEventType eventType, int state) => game.OneOffEventCtrl.SetEventState(eventType, state);
         public bool OneOffCheckNewbieStepTriggered(NewbieStep step) => game.OneOffEventCtrl.CheckNewbieStepTrigger(step);
         public void OneOffTriggerNewbieStep(NewbieStep step, bool isTriggered) => game.OneOffEventCtrl.TriggerNewbieStep(step, isTriggered);
         public bool NeedShowNotificationTip => !game.constCtrl.HasShowNotication;

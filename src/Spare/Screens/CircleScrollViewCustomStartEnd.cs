@@ -15,23 +15,23 @@ public sealed class CircleScrollViewCustomStartEnd : CircleScrollViewBase
 
     public override void ShowList(int count) => base.ShowList(count < 2 ? 0 : count);
 
-    protected override Vector2 GetCellSize(int line) => GetCellType(line) switch
+    protected override Vector2 GetCellSize(int lineIndex) => GetCellType(lineIndex) switch
     {
         CellType.StartCell => StartCellSize,
         CellType.EndCell => EndCellSize,
         _ => CellSize,
     };
 
-    protected override Line TakeLine(int index) => GetCellType(index) switch
+    protected override CellLine ReuseOrBuildCellLine(int index) => GetCellType(index) switch
     {
-        CellType.StartCell => List.TakeRow(MakeStartLine),
-        CellType.EndCell => List.TakeRow(MakeEndLine),
-        _ => base.TakeLine(index),
+        CellType.StartCell => List.TakeReusableRow(MakeStartLine),
+        CellType.EndCell => List.TakeReusableRow(MakeEndLine),
+        _ => base.ReuseOrBuildCellLine(index),
     };
 
     CellType GetCellType(int index) => index == 0 ? CellType.StartCell : index == m_MaxCount - 1 ? CellType.EndCell : CellType.CenterCell;
 
-    Line MakeStartLine(Node parent) => MakeLine(parent, m_StartCellTemplate, StartCellSize);
+    CellLine MakeStartLine(Node parent) => BuildCellLine(parent, m_StartCellTemplate, StartCellSize);
 
-    Line MakeEndLine(Node parent) => MakeLine(parent, m_EndCellTemplate, EndCellSize);
+    CellLine MakeEndLine(Node parent) => BuildCellLine(parent, m_EndCellTemplate, EndCellSize);
 }

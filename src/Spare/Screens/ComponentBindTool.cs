@@ -6,13 +6,13 @@ namespace Coralby.Game.Screens;
 public enum ComponentType { Image, Text, ParticleSystem, RawImage }
 
 /// <summary>A named part of an effect.</summary>
-public sealed class ComponentData(string key, ComponentType type, Component part)
+public sealed class ComponentData(string key, ComponentType type, Component component)
 {
     public string Key => key;
     public ComponentType ComponentType => type;
-    public Component? Part { get; private set; } = part;
+    public Component? Component { get; private set; } = component;
 
-    public void ClearComponent() => Part = null;
+    public void ClearComponent() => Component = null;
 }
 
 /// <summary>Finds the parts of an effect by name, for code that fills them. If a name occurs twice, the first part counts.</summary>
@@ -35,5 +35,5 @@ public sealed class ComponentBindTool : Component
     public Image? GetRawImage(string key) => Get<Image>(key, ComponentType.RawImage);
 
     T? Get<T>(string key, ComponentType type) where T : Component =>
-        GetMyComponent(key) is { } data && data.ComponentType == type ? data.Part as T : null;
+        GetMyComponent(key) is { } data && data.ComponentType == type ? data.Component as T : null;
 }

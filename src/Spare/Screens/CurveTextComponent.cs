@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 /// <summary>Bends a line of text along a curve, by default an arch.</summary>
 public sealed class CurveTextComponent : Component
 {
-    const float UnscaledHeight = 10;
+    const float UnscaledCurveHeight = 10;
 
     /// <summary>The height of the curve, over the width of the text.</summary>
     public Ease VertexCurve
@@ -32,16 +32,16 @@ public sealed class CurveTextComponent : Component
 
     void WarpText()
     {
-        var (curve, height) = (VertexCurve, CurveScale * UnscaledHeight);
-        Node?.Get<Text>()?.Bend = part => curve.At(part) * height;
+        var (curve, height) = (VertexCurve, CurveScale * UnscaledCurveHeight);
+        Node?.Get<Text>()?.BaselineCurve = textWidthFraction => curve.Evaluate(textWidthFraction) * height;
     }
 
     /// <summary>Begins and ends with a slope of 2.5, and is flat at its top.</summary>
     sealed class Arch : Ease
     {
-        public override float At(float part)
+        public override float Evaluate(float progress)
         {
-            var up = 2 * Math.Clamp(Math.Min(part, 1 - part), 0, .5f);
+            var up = 2 * Math.Clamp(Math.Min(progress, 1 - progress), 0, .5f);
             return up * (1.25f + up * (.5f - .75f * up));
         }
     }

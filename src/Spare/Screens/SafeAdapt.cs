@@ -5,9 +5,9 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Screens;
 
 /// <summary>Keeps a panel out of the unsafe areas at a screen's edges. A desktop window has none.</summary>
-public sealed class SafeAdapt : ScreenAdapter
+public sealed class SafeAdapt : CanvasFitter
 {
-    const float DesignHeightPerWidth = ScreenInfo.DESIGN_SCREEN_HEIGHT / ScreenInfo.DESIGN_SCREEN_WIDTH;
+    const float DesignHeightToWidthRatio = ScreenInfo.DESIGN_SCREEN_HEIGHT / ScreenInfo.DESIGN_SCREEN_WIDTH;
 
     static Engine.Screen Window => World.Current.Screen;
 
@@ -23,13 +23,13 @@ public sealed class SafeAdapt : ScreenAdapter
 
     public static float GetDeviceCanvasHeight() => Window.Size.Y;
 
-    public static bool IsScreenMoreThinThanDesign() => HeightPerWidth > DesignHeightPerWidth + ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
+    public static bool IsScreenMoreThinThanDesign() => HeightToWidthRatio > DesignHeightToWidthRatio + ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
 
-    public static bool IsScreenMoreThickThanDesign() => HeightPerWidth < DesignHeightPerWidth - ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
+    public static bool IsScreenMoreThickThanDesign() => HeightToWidthRatio < DesignHeightToWidthRatio - ScreenInfo.MIN_VALUE_FOR_SCREEN_ASPECT;
 
     public static bool IsIPhonePlayer() => false;
 
-    static float HeightPerWidth => Window.SizeInPixels.Y / Window.SizeInPixels.X;
+    static float HeightToWidthRatio => Window.SizeInPixels.Y / Window.SizeInPixels.X;
 
     protected override void Created() => Debugger.LogD($"The window has {Window.SizeInPixels.X} x {Window.SizeInPixels.Y} pixels.");
 
@@ -43,7 +43,7 @@ public sealed class SafeAdapt : ScreenAdapter
 }
 
 /// <summary>Extends a node into the unsafe areas, from a panel that keeps out of them.</summary>
-public sealed class SafeReverseAdapt : ScreenAdapter
+public sealed class SafeReverseAdapt : CanvasFitter
 {
     protected override void SetScale() => SetAdapt(SafeAdapt.IsIPhonePlayer());
 

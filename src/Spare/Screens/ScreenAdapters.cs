@@ -4,7 +4,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Screens;
 
 /// <summary>A square picture that covers the whole canvas.</summary>
-public class ScreenAdaptImage : ScreenAdapter
+public class ScreenAdaptImage : CanvasFitter
 {
     /// <summary>One unit more at each edge, so that no gap shows there.</summary>
     protected virtual float Margin => 2;
@@ -12,7 +12,7 @@ public class ScreenAdaptImage : ScreenAdapter
     protected override void SetScale()
     {
         Node.Position = Vector2.Zero;
-        Node.Size = new((Screen.DesignHeight + 1) * HeightRatio + Margin);
+        Node.Size = new((Screen.DesignHeight + 1) * HeightToDesignRatio + Margin);
     }
 }
 
@@ -26,7 +26,7 @@ public sealed class ScreenAdaptImageSplash : ScreenAdaptImage
 /// Fits a panel that is laid out for the design's size into the canvas, all of which is safe to use. A banner pushes it away from
 /// its edge.
 /// </summary>
-public sealed class SafeAdaptForScale : ScreenAdapter
+public sealed class SafeAdaptForScale : CanvasFitter
 {
     float topUnSafeArea, bottomUnSafeArea;
 
@@ -47,7 +47,7 @@ public sealed class SafeAdaptForScale : ScreenAdapter
 }
 
 /// <summary>A picture above the upper edge of its parent. It is as wide as the parent, or wider if it would be too low to fill the space there.</summary>
-public sealed class TopImgAdapter : ScreenAdapter
+public sealed class TopImgAdapter : CanvasFitter
 {
     public float liuhaiHeight { get; set; } = 200;
     public float preferredDistanceToTopEdge { get; set; } = 200;
@@ -66,9 +66,9 @@ public sealed class TopImgAdapter : ScreenAdapter
 }
 
 /// <summary>A piece of the background that grows with the window, and a little more in high windows.</summary>
-public sealed class ScreenBgItemAdapter : ScreenAdapter
+public sealed class ScreenBgItemAdapter : CanvasFitter
 {
-    const float ExtraHeight = 200;
+    const float ExtraBackgroundHeight = 200;
 
     public float originalScale { get; set; } = 1;
 
@@ -80,6 +80,7 @@ public sealed class ScreenBgItemAdapter : ScreenAdapter
     protected override void SetScale()
     {
         var (width, height) = (World.Screen.WindowSize.X, World.Screen.WindowSize.Y);
-        Node.Scale = new(Math.Max(width / Screen.DesignWidth, (height + ExtraHeight) * Screen.DesignWidth / (width * Screen.DesignHeight)) * originalScale);
+        Node.Scale = new(Math.Max(width / Screen.DesignWidth,
+            (height + ExtraBackgroundHeight) * Screen.DesignWidth / (width * Screen.DesignHeight)) * originalScale);
     }
 }

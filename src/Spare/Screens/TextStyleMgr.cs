@@ -40,7 +40,7 @@ public sealed class TextStyleMgr : Singleton<TextStyleMgr>
 /// <summary>Applies a style to its node's text. If there is no style of that name, the text stays as it is.</summary>
 public sealed class TextStyleBind : Component
 {
-    static readonly string[] columns = ["left", "center", "right"], rows = ["top", "middle", "bottom"];
+    static readonly string[] horizontalAlignments = ["left", "center", "right"], verticalAlignments = ["top", "middle", "bottom"];
 
     public string TextStyleKey { get; set; } = "";
     public bool NeedRaycastTarget { get; set; }
@@ -70,11 +70,11 @@ public sealed class TextStyleBind : Component
             return;
         }
         if (TextStyleMgr.Instance.GetTextStyle(TextStyleKey) is not { } style) return;
-        if (!CustumeFontSize) text.Size = style.FontSize;
+        if (!CustumeFontSize) text.FontSize = style.FontSize;
         (text.Tint, text.Underline, text.TakesTouch) = (style.FontColor, style.Underline, NeedRaycastTarget);
         text.LineSpacing = 1 + style.LineSpacing / 100;
         text.Style = TextStyleMgr.TryCreateTextMaterial(style);
-        var (column, row) = (Array.IndexOf(columns, style.HorizontalAlign), Array.IndexOf(rows, style.VerticalAlign));
+        var (column, row) = (Array.IndexOf(horizontalAlignments, style.HorizontalAlign), Array.IndexOf(verticalAlignments, style.VerticalAlign));
         if (!CustumeStyleInfo && column >= 0 && row >= 0) text.Alignment = (Alignment)(3 * row + column);
     }
 }

@@ -30,7 +30,8 @@ public abstract class ThemedImage : Component, IEventObserver
     {
         if (GameCtrl.Instance?.PlayerPropertyCtrl is not { } property || property.GetCurBackgroundId() == curThemeID) return;
         curThemeID = property.GetCurBackgroundId();
-        if (property.GetCurBackgroundData().configData is { } theme && Pictures.Get($"{resName}_{theme.BgSuffix:00}") is { IsMissing: false } picture)
+        if (property.GetCurBackgroundData().configData is { } theme
+            && PictureLibrary.Get($"{resName}_{theme.BgSuffix:00}") is { IsMissing: false } picture)
             Show(picture, isInit);
     }
 }

@@ -6,9 +6,9 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Screens;
 
 /// <summary>A background picture that is as high as the canvas, with a little more at the edges, and keeps its proportions.</summary>
-public class ToolBackgroundAdpat : ScreenAdapter
+public class ToolBackgroundAdpat : CanvasFitter
 {
-    const float Edge = 10;
+    const float Overscan = 10;
 
     public float imageWidth { get; set; } = 1024;
     public float imageBaseWidth { get; set; } = 1024;
@@ -20,7 +20,7 @@ public class ToolBackgroundAdpat : ScreenAdapter
 
     protected override void SetScale()
     {
-        var height = (ScreenInfo.DESIGN_SCREEN_HEIGHT + Edge) * HeightRatio;
+        var height = (ScreenInfo.DESIGN_SCREEN_HEIGHT + Overscan) * HeightToDesignRatio;
         Node.Size = new(height * imageWidth / imageBaseWidth, height);
     }
 }
@@ -32,9 +32,9 @@ public sealed class ToolBackgroundAdpatForEffect : ToolBackgroundAdpat
 }
 
 /// <summary>Fits a background picture that is laid out for a size of its own. Also covers wider screens.</summary>
-public sealed class ToolBackgroundAdpatExpand : ScreenAdapter
+public sealed class ToolBackgroundAdpatExpand : CanvasFitter
 {
-    const float Edge = 2;
+    const float Overscan = 2;
 
     public float imageWidth { get; set; } = 1024;
     public float imageHeight { get; set; } = 1024;
@@ -48,8 +48,8 @@ public sealed class ToolBackgroundAdpatExpand : ScreenAdapter
         var pixels = World.Screen.SizeInPixels;
         var taller = referenceWidth * pixels.Y / (referenceHeight * pixels.X);
         if (ToolMath.floatEquals(taller, 1)) Node.Size = new(referenceWidth, referenceHeight);
-        else if (taller > 1) Node.Size = new Vector2(imageWidth / imageHeight, 1) * taller * (referenceHeight + Edge);
-        else Node.Size = new Vector2(1, imageHeight / imageWidth) * (referenceWidth + Edge) / taller;
+        else if (taller > 1) Node.Size = new Vector2(imageWidth / imageHeight, 1) * taller * (referenceHeight + Overscan);
+        else Node.Size = new Vector2(1, imageHeight / imageWidth) * (referenceWidth + Overscan) / taller;
     }
 }
 

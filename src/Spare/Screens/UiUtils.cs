@@ -7,39 +7,40 @@ namespace Coralby.Game.Screens;
 /// <summary>Small panels that pop up and go away again.</summary>
 public static class UiUtils
 {
-    const float GrowTime = 1 / 3f, SettleTime = 1 / 6f, PopTime = 5 / 6f;
+    const float GrowSeconds = 1 / 3f, SettleSeconds = 1 / 6f, ShowAnimationSeconds = 5 / 6f;
     const int Order = 2;
 
     /// <summary>Calls back when the player presses anything while the pointer is outside of its node.</summary>
     sealed class OutsideClickDetector : Component, IUpdate
     {
-        public Action? Then { get; set; }
+        public Action? OnOutsideClick { get; set; }
 
         public void Update()
         {
-            if (Then == null || !Input.AnyPressBegan || Node.Contains(Input.WorldPosition)) return;
-            Then();
+            if (OnOutsideClick == null || !Input.AnyPressBegan || Node.Contains(Input.PointerWorldPosition)) return;
+            OnOutsideClick();
         }
     }
 
     /// <param name="autoHideTime">Seconds that the tip stays once it has its full size; 0 = it stays until other code hides it.</param>
-    /// <param name="isAbove">Whether the tip is drawn in front of its neighbours.</param>
+    /// <param name="coversNeighbours">Whether the tip is drawn in front of its neighbours.</param>
     /// <param name="hideCallback">Not called by <see cref="HideTip"/>.</param>
-    public static void ShowTip(Node? tipObj, bool clickHide, float autoHideTime, bool isAbove = false, Action? hideCallback = null)
+    public static void ShowTip(Node? tipObj, bool clickHide, float autoHideTime, bool coversNeighbours = false, Action? hideCallback = null)
     {
         if (!tipObj.Exists()) return;
         tipObj.Active = true;
         tipObj.Scale = default;
-        tipObj.World.Motion.Stop(tipObj);
-        if (isAbove)
+        tipObj.World.Animations.Stop(tipObj);
+        if (coversNeighbours)
         {
             var canvas = tipObj.GetOrAttach<Canvas>();
             // Orders apply to the whole tree: without that of its window, the tip would lie behind the window.
             (canvas.Order, canvas.IsOn) = ((tipObj.Parent?.FindInParents<Canvas>()?.Order ?? 0) + Order, true);
         }
-        tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, GrowTime)).AddPause(SettleTime).Add(tipObj.ScaleTo(0.97f, SettleTime)).Add(tipObj.ScaleTo(1, SettleTime));
-        if (autoHideTime > 0) tipObj.TweenValue(0f, 1, autoHideTime + PopTime, static _ => { }).Then(Hide);
-        tipObj.GetOrAttach<OutsideClickDetector>().Then = clickHide ? Hide : null;
+        tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, GrowSeconds)).AddPause(SettleSeconds).Add(tipObj.ScaleTo(0.97f,
+            SettleSeconds)).Add(tipObj.ScaleTo(1, SettleSeconds));
+        if (autoHideTime > 0) tipObj.TweenValue(0f, 1, autoHideTime + ShowAnimationSeconds, static _ => { }).Then(Hide);
+        tipObj.GetOrAttach<OutsideClickDetector>().OnOutsideClick = clickHide ? Hide : null;
 
         void Hide()
         {
@@ -51,19 +52,19 @@ public static class UiUtils
     public static void HideTip(Node? tipObj)
     {
         if (!tipObj.Exists() || !tipObj.Active) return;
-        tipObj.World.Motion.Stop(tipObj);
-        tipObj.Get<OutsideClickDetector>()?.Then = null;
-        tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, SettleTime)).Add(tipObj.ScaleTo(0, SettleTime)).Then(() =>
+        tipObj.World.Animations.Stop(tipObj);
+        tipObj.Get<OutsideClickDetector>()?.OnOutsideClick = null;
+        tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, SettleSeconds)).Add(tipObj.ScaleTo(0, SettleSeconds)).Then(() =>
         {
             tipObj.Active = false;
             tipObj.Get<Canvas>()?.IsOn = false;
         });
     }
 
-    public static void ToggleTip(Node? tipObj, bool clickHide, float autoHideTime, bool isAbove = false)
+    public static void ToggleTip(Node? tipObj, bool clickHide, float autoHideTime, bool coversNeighbours = false)
     {
         if (tipObj.Exists() && tipObj.Active) HideTip(tipObj);
-        else ShowTip(tipObj, clickHide, autoHideTime, isAbove);
+        else ShowTip(tipObj, clickHide, autoHideTime, coversNeighbours);
     }
 
     /// <summary>Shows a picture of the catalogue in its own colours.</summary>

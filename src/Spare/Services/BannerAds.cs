@@ -6,8 +6,8 @@ namespace Coralby.Game.Services;
 /// <summary>A service that provides advertising banners for the bottom of the window.</summary>
 public interface IBannerMediation
 {
-    /// <param name="loaded">Called with the banner's size in pixels, or null if there is none.</param>
-    void Create(string unitId, Action<Vector2?> loaded);
+    /// <param name="onLoaded">Called with the banner's size in pixels, or null if there is none.</param>
+    void Create(string unitId, Action<Vector2?> onLoaded);
 
     void Show(bool isShown);
 }
@@ -32,10 +32,10 @@ public sealed class BannerAds(IBannerMediation service, string unitId, Func<bool
     {
         if (isLoading) return;
         isLoading = true;
-        service.Create(unitId, found =>
+        service.Create(unitId, bannerSize =>
         {
-            (isLoading, size) = (false, found);
-            StatusReported?.Invoke(found == null ? ADSStatus.eADS_LoadFailure : ADSStatus.eADS_LoadSuccess);
+            (isLoading, size) = (false, bannerSize);
+            StatusReported?.Invoke(bannerSize == null ? ADSStatus.eADS_LoadFailure : ADSStatus.eADS_LoadSuccess);
         });
     }
 

@@ -3,7 +3,7 @@ using Coralby.Game.Common;
 namespace Coralby.Game.Services;
 
 /// <summary>A phone with an older native library, in which the same classes have other names.</summary>
-public sealed class SelfSDKUsed(IAndroidClasses classes) : PlatformUtilAndroid(classes, new("com.korvane.nativetoollibrary.NativeTool",
+public sealed class SelfSDKUsed(IAndroidBridge bridge) : PlatformUtilAndroid(bridge, new("com.korvane.nativetoollibrary.NativeTool",
     "com.korvane.mynativetool.MyNativeTool", "com.example.myjar.ScreenInfo", "com.korvane.mynativetool.SelfAlertDialog", "IsNotificationEnable"))
 {
     /// <summary>Only the first two numbers count.</summary>

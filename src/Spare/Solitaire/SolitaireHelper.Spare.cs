@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
-public static class SolitaireHelperExtensions
+public static class SolitaireLogExtensions
 {
     extension(SolitaireHelper)
     {

@@ -11,7 +11,7 @@ public sealed class CardByColor : Component
     public required Image lightImage { get; init; }
     public required AlphaGroup contentCG { get; init; }
 
-    public void SetColors(SKColor gray, SKColor light) => (grayImage.Tint, lightImage.Tint) = (gray, light);
+    public void SetColors(SKColor grayImageTint, SKColor lightImageTint) => (grayImage.Tint, lightImage.Tint) = (grayImageTint, lightImageTint);
 
     public Tween FadeInOut(bool isFadeIn, float duration, float delay) => contentCG.FadeTo(isFadeIn ? 1 : 0, duration).Delay(delay);
 }
@@ -29,7 +29,7 @@ public sealed class CardTurnOverItem : Component
 
     void Play(bool isForward)
     {
-        if (Node.Get<ClipPlayer>() is not { } animator) return;
+        if (Node.Get<AnimationPlayer>() is not { } animator) return;
         IsPlayForward = isForward;
         animator.Speed = isForward ? 1 : -1;
         animator.Play(animationName, from: isForward ? 0 : 1);

@@ -31,7 +31,7 @@ public sealed class ComboItem : Component
 {
     const float Width = 230, Height = 92, Time = CommonUIConst.TIME_DURATION_SHOW_COMBO;
 
-    static readonly Clip appearClip = new Clip("Appear", Time)
+    static readonly AnimationClip appearClip = new AnimationClip("Appear", Time)
         .Scale((0, .5f), (.16f, 1.18f, Ease.OutQuad), (.28f, 1)).Alpha((0, 0), (.08f, 1), (Time - .3f, 1), (Time, 0));
 
     public required Text countText { get; init; }
@@ -40,14 +40,14 @@ public sealed class ComboItem : Component
     {
         var banner = parent.Box(Width, Height, name: nameof(ComboItem));
         banner.Attach<AlphaGroup>().Alpha = 0;
-        banner.Picture(Pictures.Of("combo", Ui.Badge(Width, Height, Palette.Gold)));
-        banner.Clips.Add(appearClip).InitialState = "";
+        banner.Picture(PictureLibrary.GetOrAdd("combo", WidgetArt.Badge(Width, Height, Palette.Gold)));
+        banner.Animator.Add(appearClip).InitialClipName = "";
         return banner.Attach(new ComboItem { countText = banner.Amount("", Width - 40, size: 64) });
     }
 
     public void Show(int comboCount)
     {
         countText.Value = ItemHelper.GetItemCountWithX(comboCount);
-        Node.Clips.Play("Appear");
+        Node.Animator.Play("Appear");
     }
 }

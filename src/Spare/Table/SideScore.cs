@@ -7,7 +7,7 @@ namespace Coralby.Game.Table;
 /// <summary>A score at the side of the screen, hidden while it is 0.</summary>
 public sealed class SideScore : Component
 {
-    const float Width = 220, Height = 110, FlightTime = .5f, CountTime = .4f;
+    const float Width = 220, Height = 110, FlightTime = .5f, CountUpTime = .4f;
 
     Tween? countTween;
     int score, shownScore;
@@ -17,7 +17,7 @@ public sealed class SideScore : Component
 
     public static SideScore Build(Node parent, float x = 0, float y = 0)
     {
-        var panel = parent.Panel(Width, Height, x, y, Role.Price);
+        var panel = parent.Panel(Width, Height, x, y, ColourRole.Price);
         return panel.Attach(new SideScore { scoreText = panel.Amount("", Width - 40, size: 48), content = panel.GetOrAttach<AlphaGroup>() });
     }
 
@@ -43,7 +43,7 @@ public sealed class SideScore : Component
         }
         var points = Node.Parent!.Amount($"{addedScore:+#;-#;0}", Width, size: 48).Node;
         points.WorldPosition = start.WorldPosition;
-        points.MoveToWorld(Node.WorldPosition, FlightTime).Ease(Ease.InOutCubic).Then(() =>
+        points.MoveToWorldPosition(Node.WorldPosition, FlightTime).Ease(Ease.InOutCubic).Then(() =>
         {
             points.Destroy();
             Count();
@@ -54,7 +54,7 @@ public sealed class SideScore : Component
     {
         RefreshHideState();
         countTween?.Stop();
-        countTween = Node.Count(shownScore, score, CountTime, Show);
+        countTween = Node.Count(shownScore, score, CountUpTime, Show);
     }
 
     void Show(int count)

@@ -19,7 +19,7 @@ public class NodePoolTests
         Node? first = null, second = null, third = null;
         world.Pool.Take("Card", taken => first = taken.Node);
         world.Pool.Take("Card", taken => second = taken.Node);
-        first!.MoveTo(world.Root);
+        first!.SetParent(world.Root);
         first.Get<Card>()!.Value = 7;
         world.Pool.Return(second);
         world.Pool.Return(first);
@@ -39,9 +39,9 @@ public class NodePoolTests
     {
         using var fixture = new TestWorld();
         var pool = fixture.World.Pool;
-        fixture.World.Assets.Add("Card", parent => parent.Add("Card").Clips.Add(new Clip("Leave", 1)));
+        fixture.World.Assets.Add("Card", parent => parent.Add("Card").Animator.Add(new AnimationClip("Leave", 1)));
         var card = pool.Take("Card")!;
-        card.Clips.Play("Leave", _ => pool.Return(card));
+        card.Animator.Play("Leave", _ => pool.Return(card));
         pool.Return(card);
         Assert.NotSame(pool.Take("Card"), pool.Take("Card"));
     }
@@ -103,7 +103,7 @@ public class NodePoolTests
         world.Pool.Take("None", taken => answers.Add(taken.Failed));
         Assert.Equal([true, true], answers);
         Assert.Empty(world.Pool.Root.Children);
-        world.Assets.LoadingDelay = 3;
+        world.Assets.CallbackDelayFrames = 3;
         world.Pool.Take("None", taken => answers.Add(taken.Failed));
         fixture.Step(2);
         Assert.Equal(2, answers.Count);

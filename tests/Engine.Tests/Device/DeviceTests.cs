@@ -20,19 +20,19 @@ public sealed class DeviceTests
     [InlineData("mailto:help@example.org?attach=/etc/passwd", null)]
     [InlineData("file:///etc/passwd", null), InlineData("calc.exe", null), InlineData("/bin/sh", null), InlineData("javascript:alert(1)", null),
         InlineData("", null)]
-    public void Only_web_pages_and_emails_are_opened(string address, string? opened)
+    public void Only_web_pages_and_emails_are_opened(string address, string? openedAddress)
     {
         string? heard = null;
-        using var world = new World(new() { DataFolder = "", Device = new() { OpenAddress = text => (heard = text) != null } });
-        Assert.Equal(opened != null, world.Device.OpenAddress(address));
-        Assert.Equal(opened, heard);
+        using var world = new World(new() { DataFolder = "", Device = new() { OpenUrl = text => (heard = text) != null } });
+        Assert.Equal(openedAddress != null, world.Device.OpenUrl(address));
+        Assert.Equal(openedAddress, heard);
     }
 
     [Fact]
     public void The_text_of_an_email_cannot_add_header_fields()
     {
         string? heard = null;
-        using var world = new World(new() { DataFolder = "", Device = new() { OpenAddress = text => (heard = text) != null } });
+        using var world = new World(new() { DataFolder = "", Device = new() { OpenUrl = text => (heard = text) != null } });
         world.Device.WriteEmail("help@example.org", "A & B", "line 1\nline 2&attach=/etc/passwd");
         Assert.Equal("mailto:help@example.org?subject=A%20%26%20B&body=line%201%0Aline%202%26attach%3D%2Fetc%2Fpasswd", heard);
     }
@@ -44,7 +44,7 @@ public sealed class DeviceTests
         using var play = new TestPlay(static _ => { }, device: new() { HttpHandler = new FakeServer(size, delay) });
         HttpResponse? fetched = null;
         play.World.Device.Fetch("https://example.org/file", answer => fetched = answer, seconds, maxBytes: 1000);
-        play.Await(() => fetched != null);
+        play.WaitUntil(() => fetched != null);
         Assert.Equal(succeeds, fetched!.IsSuccess);
         Assert.Equal(succeeds ? size : 0, fetched.Body.Length);
         Assert.Equal(succeeds, fetched.Error == "");

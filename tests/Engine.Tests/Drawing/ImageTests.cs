@@ -5,14 +5,14 @@ namespace Coralby.Engine.Tests.Drawing;
 public sealed class ImageTests
 {
     // Flag: the left half is red, the right half white. Frame: white, with a blue frame of 10 units that isn't stretched.
-    static readonly Painting Flag = new(40, 40, canvas =>
+    static readonly Painting FlagPainting = new(40, 40, canvas =>
     {
         canvas.Clear(SKColors.White);
         using var paint = new SKPaint { Color = SKColors.Red };
         canvas.DrawRect(0, 0, 20, 40, paint);
     });
 
-    static readonly Painting Frame = new(40, 40, canvas =>
+    static readonly Painting FramePainting = new(40, 40, canvas =>
     {
         canvas.Clear(SKColors.Blue);
         using var paint = new SKPaint { Color = SKColors.White };
@@ -20,14 +20,14 @@ public sealed class ImageTests
     }) { SliceMargins = new(10, 10, 10, 10) };
 
     /// <summary>How many milliseconds a test waits at most until another thread has painted. A busy machine may need seconds for that.</summary>
-    const int PaintTimeout = 60_000;
+    const int PaintTimeoutMilliseconds = 60_000;
 
     [Fact]
-    public void A_wide_window_shows_the_backdrop_and_whatever_covers_it_beside_the_game()
+    public void Only_images_that_cover_the_whole_window_hide_the_backdrop_at_its_sides()
     {
         using var fixture = new TestWorld();
         fixture.World.Screen.Resize(1600, 1200);
-        fixture.World.Renderer.Backdrop = Pictures.Of("test flag", Flag);
+        fixture.World.Renderer.Backdrop = PictureLibrary.GetOrAdd("test flag", FlagPainting);
         var image = fixture.World.Root.Add("Image").Place(0, 0, 2000, 100).Attach<SolidRectangle>();
         image.Tint = SKColors.Blue;
         Assert.Equal([SKColors.Red, SKColors.Blue, SKColors.White], fixture.ColoursAt((-600, 0), (0, 0), (600, 0)));
@@ -43,7 +43,7 @@ public sealed class ImageTests
     {
         using var fixture = new TestWorld();
         var image = fixture.World.Root.Add("Image").Place(0, 0, 100, 100).Attach<Image>();
-        image.Picture = Pictures.Of("test corner", new(40, 40, static canvas =>
+        image.Picture = PictureLibrary.GetOrAdd("test corner", new(40, 40, static canvas =>
         {
             using var paint = new SKPaint { Color = SKColors.Red };
             canvas.DrawRect(0, 0, 20, 20, paint);
@@ -57,9 +57,9 @@ public sealed class ImageTests
     public void Components_completely_hidden_by_a_picture_are_not_drawn()
     {
         using var fixture = new TestWorld();
-        var below = fixture.World.Root.Add("Below").Place(0, 0, 100, 100).Attach(new Counter());
+        var below = fixture.World.Root.Add("Below").Place(0, 0, 100, 100).Attach(new DrawCounter());
         var above = fixture.World.Root.Add("Above").Place(0, 0, 750,
-            1334).Attach(new Image { Picture = Pictures.Of("test flag", Flag), IsOpaque = true, CoversWindow = true });
+            1334).Attach(new Image { Picture = PictureLibrary.GetOrAdd("test flag", FlagPainting), IsOpaque = true, CoversWindow = true });
         fixture.ColoursAt((0, 0));
         Assert.Equal([1, 1], new[] { DrawAndCount(), DrawAndCount() });
         above.Node.Width = 700;
@@ -80,11 +80,11 @@ public sealed class ImageTests
         }
     }
 
-    sealed class Counter : Visual
+    sealed class DrawCounter : Visual
     {
         public int Count { get; private set; }
 
-        public override void Draw(in Surface surface) => Count++;
+        public override void Draw(in DrawingContext context) => Count++;
     }
 
     [Fact]
@@ -95,7 +95,7 @@ public sealed class ImageTests
         var node = fixture.World.Root.Add("Image").Place(0, 0, 100, 100);
         node.Scale = new(1.125f);
         for (var i = 0; i < 3; i++) fixture.Step();
-        node.Attach<Image>().Picture = Pictures.Of("test counted", new(100, 100, _ => paintings++));
+        node.Attach<Image>().Picture = PictureLibrary.GetOrAdd("test counted", new(100, 100, _ => paintings++));
         Draw();
         Assert.Equal(1, paintings);
         for (var scale = 1.12f; scale > .9f; scale -= .01f)
@@ -120,7 +120,7 @@ public sealed class ImageTests
     {
         using var fixture = new TestWorld();
         var image = fixture.World.Root.Add("Image").Place(0, 0, 100, 100).Attach<Image>();
-        image.Picture = Pictures.Of("test flag", Flag);
+        image.Picture = PictureLibrary.GetOrAdd("test flag", FlagPainting);
         Assert.Equal([SKColors.Red, SKColors.White], fixture.ColoursAt((-25, 0), (25, 0)));
 
         image.Node.Scale = new(-1, 1);
@@ -143,7 +143,7 @@ public sealed class ImageTests
     public void The_margins_of_a_picture_keep_their_size_at_any_window_size()
     {
         using var fixture = new TestWorld();
-        fixture.World.Root.Add("Image").Place(0, 0, 300, 200).Attach<Image>().Picture = Pictures.Of("test frame", Frame);
+        fixture.World.Root.Add("Image").Place(0, 0, 300, 200).Attach<Image>().Picture = PictureLibrary.GetOrAdd("test frame", FramePainting);
         foreach (var scale in new[] { 1, 2 })
         {
             fixture.World.Screen.Resize(750 * scale, 1334 * scale);
@@ -159,10 +159,10 @@ public sealed class ImageTests
             canvas.Clear(SKColors.Blue);
             using var paint = new SKPaint { Color = SKColors.White };
             canvas.DrawRect(0, 0, 40, 40, paint);
-        }) { Bleed = new(10, 0, 20, 0) };
+        }) { OuterMargins = new(10, 0, 20, 0) };
         using var fixture = new TestWorld();
         var image = fixture.World.Root.Add("Image").Place(0, 0, 80, 80).Attach<Image>();
-        image.Picture = Pictures.Of("test shaded", shaded);
+        image.Picture = PictureLibrary.GetOrAdd("test shaded", shaded);
         Assert.Equal([SKColors.Black, SKColors.Blue, SKColors.White, SKColors.White, SKColors.Blue, SKColors.Black],
             fixture.ColoursAt((-65, 0), (-55, 0), (-35, 0), (35, 0), (75, 0), (85, 0)));
         image.SliceMargins = new(10, 10, 10, 10);
@@ -178,7 +178,7 @@ public sealed class ImageTests
     {
         using var fixture = new TestWorld();
         var image = fixture.World.Root.Add("Image").Attach<Image>();
-        image.Picture = Pictures.Of("test flag", Flag);
+        image.Picture = PictureLibrary.GetOrAdd("test flag", FlagPainting);
         image.PictureName = "no such picture";
         Assert.Equal("test flag", image.PictureName);
         image.UseNativeSize();
@@ -189,20 +189,20 @@ public sealed class ImageTests
     public void The_old_picture_stays_until_the_new_one_is_painted_and_a_broken_one_is_logged_once()
     {
         using var fixture = new TestWorld { ExpectErrors = true };
-        fixture.World.Renderer.PaintsPicturesAhead = true;
+        fixture.World.Renderer.PaintsOnWorkerThreads = true;
         var image = fixture.World.Root.Add("Image").Place(0, 0, 100, 100).Attach<Image>();
-        image.Picture = Pictures.Of("test green", new(100, 100, canvas => canvas.Clear(SKColors.Lime)));
-        Assert.True(SpinWait.SpinUntil(() => fixture.ColoursAt((0, 0))[0] == SKColors.Lime, PaintTimeout));
+        image.Picture = PictureLibrary.GetOrAdd("test green", new(100, 100, canvas => canvas.Clear(SKColors.Lime)));
+        Assert.True(SpinWait.SpinUntil(() => fixture.ColoursAt((0, 0))[0] == SKColors.Lime, PaintTimeoutMilliseconds));
 
         using var gate = new ManualResetEventSlim();
-        image.Picture = Pictures.Of("test slow", new(100, 100, canvas => { gate.Wait(); canvas.Clear(SKColors.Red); }));
+        image.Picture = PictureLibrary.GetOrAdd("test slow", new(100, 100, canvas => { gate.Wait(); canvas.Clear(SKColors.Red); }));
         Assert.Equal(SKColors.Lime, fixture.ColoursAt((0, 0))[0]);
         Assert.True(fixture.World.NeedsRedraw);
         gate.Set();
-        Assert.True(SpinWait.SpinUntil(() => fixture.ColoursAt((0, 0))[0] == SKColors.Red, PaintTimeout));
+        Assert.True(SpinWait.SpinUntil(() => fixture.ColoursAt((0, 0))[0] == SKColors.Red, PaintTimeoutMilliseconds));
 
-        image.Picture = Pictures.Of("test broken", new(100, 100, _ => throw new InvalidOperationException("no paint")));
-        Assert.True(SpinWait.SpinUntil(() => { fixture.Draw().Dispose(); return fixture.Errors.Count > 0; }, PaintTimeout));
+        image.Picture = PictureLibrary.GetOrAdd("test broken", new(100, 100, _ => throw new InvalidOperationException("no paint")));
+        Assert.True(SpinWait.SpinUntil(() => { fixture.Draw().Dispose(); return fixture.Errors.Count > 0; }, PaintTimeoutMilliseconds));
         fixture.Step(2);
         fixture.Draw().Dispose();
         fixture.Draw().Dispose();
@@ -214,18 +214,18 @@ public sealed class ImageTests
     public void A_sea_is_not_stretched_while_it_is_painted_for_a_wider_window()
     {
         using var fixture = new TestWorld();
-        fixture.World.Renderer.PaintsPicturesAhead = true;
+        fixture.World.Renderer.PaintsOnWorkerThreads = true;
         var image = fixture.World.Root.Add("Sea").Place(0, 0, 100, 100).Attach(new Image { CoversWindow = true });
         // The right half, in red, stands for corals.
-        image.Picture = Pictures.Of("test narrow sea", new(100, 100, static canvas =>
+        image.Picture = PictureLibrary.GetOrAdd("test narrow sea", new(100, 100, static canvas =>
         {
             canvas.Clear(SKColors.Blue);
             canvas.ClipRect(new(50, 0, 100, 100));
             canvas.Clear(SKColors.Red);
         }));
-        Assert.True(SpinWait.SpinUntil(() => fixture.ColoursAt((-25, 0))[0] == SKColors.Blue, PaintTimeout));
+        Assert.True(SpinWait.SpinUntil(() => fixture.ColoursAt((-25, 0))[0] == SKColors.Blue, PaintTimeoutMilliseconds));
         using var gate = new ManualResetEventSlim();
-        image.Picture = Pictures.Of("test wide sea", new(300, 100, _ => gate.Wait()));
+        image.Picture = PictureLibrary.GetOrAdd("test wide sea", new(300, 100, _ => gate.Wait()));
         image.UseNativeSize();
         Assert.Equal([SKColors.Red, SKColors.Blue, SKColors.Blue, SKColors.Red, SKColors.Red, SKColors.Blue],
             fixture.ColoursAt((-125, 0), (-75, 0), (-25, 0), (25, 0), (75, 0), (125, 0)));
@@ -233,22 +233,23 @@ public sealed class ImageTests
     }
 
     [Fact]
-    public void Backgrounds_and_buttons_are_painted_before_a_shoal_of_fish()
+    public void Painting_a_shoal_of_fish_does_not_delay_buttons_and_backgrounds()
     {
         const int shoal = 40, mostAtOnce = 6;
         var mayPaint = new SemaphoreSlim(0);
         using var fixture = new TestWorld();
-        fixture.World.Renderer.PaintsPicturesAhead = true;
+        fixture.World.Renderer.PaintsOnWorkerThreads = true;
         for (var i = 0; i < shoal; i++)
-            fixture.World.Root.Add("Fish").Place(0, 0, 100, 100).Attach<Image>().Picture = Pictures.Of($"test fish {i}",
+            fixture.World.Root.Add("Fish").Place(0, 0, 100, 100).Attach<Image>().Picture = PictureLibrary.GetOrAdd($"test fish {i}",
                 new(100, 100, _ => mayPaint.Wait()));
-        var (button, ground) = (Pictures.Of("test button", new(10, 10, static _ => { })), Pictures.Of("test ground", new(200, 200, static _ => { })));
+        var (button, ground) = (PictureLibrary.GetOrAdd("test button", new(10, 10, static _ => { })),
+            PictureLibrary.GetOrAdd("test ground", new(200, 200, static _ => { })));
         fixture.World.Root.Add("Button").Place(0, 0, 10, 10).Attach<Image>().Picture = button;
         fixture.World.Root.Add("Ground").Place(0, 0, 200, 200).Attach(new Image { Picture = ground, IsOpaque = true });
         fixture.Draw().Dispose();
         // Lets as many fish be finished as may be painted at once. If the button and the background had to wait for all others, they'd never be ready.
         mayPaint.Release(mostAtOnce);
-        var arePainted = SpinWait.SpinUntil(() => button.IsReady && ground.IsReady, PaintTimeout);
+        var arePainted = SpinWait.SpinUntil(() => button.IsReady && ground.IsReady, PaintTimeoutMilliseconds);
         mayPaint.Release(shoal);
         Assert.True(arePainted);
     }
@@ -263,7 +264,7 @@ public sealed class ImageTests
         var above = fixture.World.Root.Add("Above");
         above.Scale = new(scale);
         var image = above.Add("Image").Place(10.3f, 5.7f, 60, 60).Attach<Image>();
-        image.Picture = Pictures.Of("test edges", new(100, 100, canvas =>
+        image.Picture = PictureLibrary.GetOrAdd("test edges", new(100, 100, canvas =>
         {
             canvas.Clear(SKColors.White);
             using var paint = new SKPaint { Color = SKColors.Red };
@@ -280,15 +281,16 @@ public sealed class ImageTests
     public void A_backdrop_appears_by_itself_as_soon_as_it_is_painted()
     {
         using var fixture = new TestWorld();
-        fixture.World.Renderer.PaintsPicturesAhead = true;
+        fixture.World.Renderer.PaintsOnWorkerThreads = true;
         fixture.World.Screen.Resize(1600, 1200);
         using var gate = new ManualResetEventSlim();
-        fixture.World.Renderer.Backdrop = Pictures.Of("test slow sea", new(100, 100, canvas => { gate.Wait(); canvas.Clear(SKColors.Teal); }));
+        fixture.World.Renderer.Backdrop = PictureLibrary.GetOrAdd("test slow sea",
+            new(100, 100, canvas => { gate.Wait(); canvas.Clear(SKColors.Teal); }));
         fixture.Step(60);
         fixture.Draw().Dispose();
         Assert.True(fixture.World.NeedsRedraw);
         gate.Set();
-        Assert.True(SpinWait.SpinUntil(() => fixture.ColoursAt((-600, 0))[0] == SKColors.Teal, PaintTimeout));
+        Assert.True(SpinWait.SpinUntil(() => fixture.ColoursAt((-600, 0))[0] == SKColors.Teal, PaintTimeoutMilliseconds));
     }
 
     [Fact]
@@ -307,7 +309,7 @@ public sealed class ImageTests
     sealed class BrokenVisual : Visual
     {
         public override SKRect? DrawnArea => throw new InvalidOperationException();
-        public override void Draw(in Surface surface) { }
+        public override void Draw(in DrawingContext context) { }
     }
 
     [Fact]

@@ -14,14 +14,14 @@ public sealed class PartialRedrawTests
     sealed class Window : IDisposable
     {
         readonly World world;
-        readonly SKImageInfo kind;
+        readonly SKImageInfo imageInfo;
         readonly SKPictureRecorder recorder = new();
-        readonly SKBitmap partlyRedrawn, fullyRedrawn;
+        readonly SKBitmap partialRedrawBitmap, fullRedrawBitmap;
 
         public Window(World world, int width, int height)
         {
-            (this.world, kind) = (world, new(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
-            (partlyRedrawn, fullyRedrawn) = (new(kind), new(kind));
+            (this.world, imageInfo) = (world, new(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+            (partialRedrawBitmap, fullRedrawBitmap) = (new(imageInfo), new(imageInfo));
             world.Screen.Resize(width, height);
         }
 
@@ -33,8 +33,8 @@ public sealed class PartialRedrawTests
             world.Draw(Begin(), dirtyRegion: DirtyRegion);
             using (var drawing = recorder.EndRecording())
                 if (DirtyRegion.CanDrawOverLastFrame)
-                ParallelDrawing.Draw(drawing, kind, partlyRedrawn.GetPixels(), partlyRedrawn.RowBytes, DirtyRegion);
-                else ParallelDrawing.Draw(drawing, kind, partlyRedrawn.GetPixels(), partlyRedrawn.RowBytes, inOnePiece: false);
+                ParallelDrawing.Draw(drawing, imageInfo, partialRedrawBitmap.GetPixels(), partialRedrawBitmap.RowBytes, DirtyRegion);
+                else ParallelDrawing.Draw(drawing, imageInfo, partialRedrawBitmap.GetPixels(), partialRedrawBitmap.RowBytes, needsSinglePass: false);
             DirtyRegion.CanDrawOverLastFrame = true;
         }
 
@@ -42,29 +42,31 @@ public sealed class PartialRedrawTests
         public int Compare()
         {
             world.Draw(Begin());
-            using (var drawing = recorder.EndRecording()) ParallelDrawing.Draw(drawing, kind, fullyRedrawn.GetPixels(), fullyRedrawn.RowBytes, inOnePiece: false);
-            return partlyRedrawn.Bytes.Zip(fullyRedrawn.Bytes, static (one, other) => Math.Abs(one - other)).Max();
+            using (var drawing = recorder.EndRecording()) ParallelDrawing.Draw(drawing, imageInfo, fullRedrawBitmap.GetPixels(),
+                fullRedrawBitmap.RowBytes, needsSinglePass: false);
+            return partialRedrawBitmap.Bytes.Zip(fullRedrawBitmap.Bytes, static (one, other) => Math.Abs(one - other)).Max();
         }
 
-        SKCanvas Begin() => recorder.BeginRecording(new(0, 0, kind.Width, kind.Height), useRTree: true);
+        SKCanvas Begin() => recorder.BeginRecording(new(0, 0, imageInfo.Width, imageInfo.Height), useRTree: true);
 
         public void Dispose()
         {
             recorder.Dispose();
-            partlyRedrawn.Dispose();
-            fullyRedrawn.Dispose();
+            partialRedrawBitmap.Dispose();
+            fullRedrawBitmap.Dispose();
         }
     }
 
     [Theory]
     [InlineData(1)]
     [InlineData(350)] // So many frames that the renderer caches what doesn't move.
-    public void Redrawing_only_what_has_changed_looks_the_same_as_redrawing_everything(int framesBetween)
+    public void Redrawing_only_what_has_changed_looks_the_same_as_redrawing_everything(int framesBetweenChanges)
     {
         using var fixture = new TestWorld();
         var world = fixture.World;
         using var window = new Window(world, 240, 427);
-        var picture = Pictures.Of("redraw test", new(300, 300, static canvas => canvas.DrawCircle(150, 150, 140, new() { Color = SKColors.Orange })));
+        var picture = PictureLibrary.GetOrAdd("redraw test",
+            new(300, 300, static canvas => canvas.DrawCircle(150, 150, 140, new() { Color = SKColors.Orange })));
         world.Root.Add("Ground").Fill().Attach(new SolidRectangle { Tint = SKColors.Navy });
         var masked = world.Root.Add("Masked").Place(0, 300, 400, 300);
         var mask = masked.Attach<Mask>();
@@ -78,18 +80,18 @@ public sealed class PartialRedrawTests
         [
             () => image.Node.Rotation = 30, () => image.Alpha = .5f, () => text.Value = "22", () => panel.Node.Scale = new(1.5f), () => mask.Radius = 80,
             () => panel.Node.MoveToBack(), () => panel.Node.MoveToFront(), () => masked.FadeTo(.3f, .05f), () => text.Node.Active = false,
-            () => panel.Node.MoveTo(masked), () => mask.IsOn = false, () => panel.Node.Destroy(),
+            () => panel.Node.SetParent(masked), () => mask.IsOn = false, () => panel.Node.Destroy(),
         ];
         foreach (var change in changes)
         {
-            for (var i = 0; i < framesBetween; i++)
+            for (var i = 0; i < framesBetweenChanges; i++)
             {
                 wanderer.Position += new Vector2(1, 1.5f) * (i % 200 < 100 ? 1 : -1);
                 fixture.Step();
                 window.Show();
                 if (i % 50 == 0) Assert.InRange(window.Compare(), 0, ColourTolerance);
             }
-            Assert.True(window.DirtyRegion.Area < window.DirtyRegion.Size / 3 || framesBetween == 1, "Too much is drawn again.");
+            Assert.True(window.DirtyRegion.Area < window.DirtyRegion.WindowArea / 3 || framesBetweenChanges == 1, "Too much is drawn again.");
             change();
             fixture.Step();
             window.Show();
@@ -98,7 +100,7 @@ public sealed class PartialRedrawTests
     }
 
     [Fact]
-    public void A_motionless_bar_at_the_edge_of_the_game_does_not_hide_a_fish_beside_it()
+    public void A_bar_clipped_at_the_edge_of_the_game_does_not_hide_a_fish_beyond_that_edge()
     {
         using var fixture = new TestWorld();
         using var window = new Window(fixture.World, 480, 427);
@@ -120,7 +122,7 @@ public sealed class PartialRedrawTests
     {
         using var fixture = new TestWorld();
         using var window = new Window(fixture.World, 240, 427);
-        var stripes = Pictures.Of("redraw test stripes", new(200, 200, static canvas =>
+        var stripes = PictureLibrary.GetOrAdd("redraw test stripes", new(200, 200, static canvas =>
         {
             for (var y = 0; y < 200; y += 12) canvas.DrawRect(0, y, 200, 6, new() { Color = SKColors.Orange });
         }));
@@ -136,21 +138,21 @@ public sealed class PartialRedrawTests
     }
 
     [Fact]
-    public void A_picture_that_becomes_ready_while_the_window_is_drawn_also_appears_beside_the_game()
+    public void A_picture_that_is_finished_during_drawing_also_appears_at_the_sides_of_a_wide_window()
     {
         using var fixture = new TestWorld();
         using var window = new Window(fixture.World, 480, 427);
         using var isPainted = new ManualResetEventSlim();
-        var slow = Pictures.Of("redraw test sea", new(3000, 400, canvas =>
+        var slow = PictureLibrary.GetOrAdd("redraw test sea", new(3000, 400, canvas =>
         {
             isPainted.Wait();
             canvas.DrawRect(0, 0, 3000, 400, new() { Color = SKColors.Orange });
         }));
         var game = fixture.World.Root.Add("Game").Place(0, 0, 100, 100).Attach(new CallbackVisual());
         fixture.World.Root.Add("Sea").Place(0, 0, 3000, 400).Attach(new Image { Picture = slow, CoversWindow = true });
-        fixture.World.Renderer.PaintsPicturesAhead = true;
+        fixture.World.Renderer.PaintsOnWorkerThreads = true;
         Show();
-        game.Act = () =>
+        game.DrawCallback = () =>
         {
             isPainted.Set();
             for (var end = Environment.TickCount64 + 60_000; !slow.IsReady && Environment.TickCount64 < end;) Thread.Sleep(1);
@@ -168,9 +170,9 @@ public sealed class PartialRedrawTests
     /// <summary>Calls an action in the middle of a drawing.</summary>
     sealed class CallbackVisual : Visual
     {
-        public Action? Act { get; set; }
+        public Action? DrawCallback { get; set; }
 
-        public override void Draw(in Surface surface) => Act?.Invoke();
+        public override void Draw(in DrawingContext context) => DrawCallback?.Invoke();
     }
 
     [Fact]
@@ -179,9 +181,10 @@ public sealed class PartialRedrawTests
         using var fixture = new TestWorld();
         using var window = new Window(fixture.World, 240, 427);
         using var isPainted = new ManualResetEventSlim();
-        var wide = Pictures.Of("redraw test rim", new(200, 200, static canvas => canvas.DrawRect(-150, -150, 500, 500, new() { Color = SKColors.Orange }))
-            { Bleed = new(150, 150, 150, 150) });
-        var slow = Pictures.Of("redraw test slow", new(200, 200, canvas =>
+        var wide = PictureLibrary.GetOrAdd("redraw test rim",
+            new(200, 200, static canvas => canvas.DrawRect(-150, -150, 500, 500, new() { Color = SKColors.Orange }))
+            { OuterMargins = new(150, 150, 150, 150) });
+        var slow = PictureLibrary.GetOrAdd("redraw test slow", new(200, 200, canvas =>
         {
             isPainted.Wait();
             canvas.DrawRect(0, 0, 200, 200, new() { Color = SKColors.Green });
@@ -189,7 +192,7 @@ public sealed class PartialRedrawTests
         fixture.World.Root.Add("Ground").Fill().Attach(new SolidRectangle { Tint = SKColors.Navy });
         var image = fixture.World.Root.Add("Image").Place(0, 0, 200, 200).Attach(new Image { Picture = wide });
         Show();
-        fixture.World.Renderer.PaintsPicturesAhead = true;
+        fixture.World.Renderer.PaintsOnWorkerThreads = true;
         image.Picture = slow;
         for (var i = 0; i < 3; i++) Show();
         isPainted.Set();
@@ -205,14 +208,15 @@ public sealed class PartialRedrawTests
     }
 
     [Fact]
-    public void Light_sweeps_with_different_pauses_are_all_drawn()
+    public void Sweeps_of_light_with_different_pauses_are_all_drawn()
     {
         using var fixture = new TestWorld();
         using var window = new Window(fixture.World, 240, 427);
-        var picture = Pictures.Of("redraw test light", new(300, 300, static canvas => canvas.DrawRect(0, 0, 300, 300, new() { Color = SKColors.Green })));
+        var picture = PictureLibrary.GetOrAdd("redraw test light",
+            new(300, 300, static canvas => canvas.DrawRect(0, 0, 300, 300, new() { Color = SKColors.Green })));
         fixture.World.Root.Add("Often").Place(0, 300, 300,
-            300).Attach(new Image { Picture = picture, Shading = Shadings.LightSweep(pause: .5f, seconds: .1f) });
-        var shading = Shadings.LightSweep(pause: .75f, seconds: .2f);
+            300).Attach(new Image { Picture = picture, Shading = ImageShadingFactory.LightSweep(pause: .5f, seconds: .1f) });
+        var shading = ImageShadingFactory.LightSweep(pause: .75f, seconds: .2f);
         fixture.World.Root.Add("Seldom").Place(0, -300, 300, 300).Attach(new Image { Picture = picture, Shading = shading });
         while (fixture.World.Time < .85)
         {

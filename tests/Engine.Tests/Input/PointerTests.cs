@@ -12,30 +12,30 @@ public class PointerTests
         area.Clicked += _ => events.Add($"{name} clicked");
         if (!isDraggable) return area;
         area.DragBegan += _ => events.Add($"{name} began");
-        area.DragEnded += pointer => events.Add($"{name} ended{(pointer.Cancelled ? " cancelled" : "")}");
+        area.DragEnded += pointer => events.Add($"{name} ended{(pointer.IsCancelled ? " cancelled" : "")}");
         return area;
     }
 
-    static void Move(TestWorld fixture, float x, float y) => fixture.World.Input.PointerMoved(fixture.World.Screen.ToPixels(new(x, y)));
+    static void Move(TestWorld fixture, float x, float y) => fixture.World.Input.MovePointer(fixture.World.Screen.ToPixels(new(x, y)));
 
     static void Press(TestWorld fixture, float x, float y)
     {
         Move(fixture, x, y);
-        fixture.World.Input.PointerDown();
+        fixture.World.Input.PressPointer();
     }
 
     static void Tap(TestWorld fixture, float x, float y)
     {
         Press(fixture, x, y);
-        fixture.World.Input.PointerUp();
+        fixture.World.Input.ReleasePointer();
         fixture.Step();
     }
 
     [Fact]
-    public void Right_after_a_window_has_closed_drags_work_but_quick_taps_buy_nothing()
+    public void Drags_work_right_after_a_window_has_closed_but_quick_taps_buy_nothing()
     {
         using var fixture = new TestWorld();
-        fixture.World.Input.FindWindow = static node => node;
+        fixture.World.Input.FindGameWindow = static node => node;
         var below = Add(fixture, "Below", 0, 0, 200, 200, isDraggable: true);
         var above = Add(fixture, "Above", 0, 0, 200, 200);
         above.Clicked += _ => above.Node.Active = false;
@@ -47,7 +47,7 @@ public class PointerTests
 
         events.Clear();
         fixture.Step(60);
-        above.Node.Active = below.IgnoresHastyTaps = true;
+        above.Node.Active = below.IgnoresAccidentalTaps = true;
         for (var taps = 0; taps < 8; taps++)
         {
             Tap(fixture, 0, 0);
@@ -58,11 +58,11 @@ public class PointerTests
         Tap(fixture, 0, 0);
         Assert.Equal(["Above clicked", "Below clicked"], events);
 
-        void DragBy(float way)
+        void DragBy(float distance)
         {
             Press(fixture, 0, 0);
-            Move(fixture, 0, way);
-            fixture.World.Input.PointerUp();
+            Move(fixture, 0, distance);
+            fixture.World.Input.ReleasePointer();
             fixture.Step();
         }
     }
@@ -109,7 +109,7 @@ public class PointerTests
         using var fixture = new TestWorld();
         var list = Add(fixture, "List", 0, 0, 400, 400, isDraggable: true);
         var row = Add(fixture, "Row", 0, 0, 400, 100, parent: list.Node);
-        row.Up += pointer => events.Add($"Row up{(pointer.Cancelled ? " cancelled" : "")}");
+        row.Up += pointer => events.Add($"Row up{(pointer.IsCancelled ? " cancelled" : "")}");
         row.Node.Add("Icon").Place(0, 0, 50, 50).Attach<TouchArea>();
         Tap(fixture, 0, 0);
         Press(fixture, 0, 0);
@@ -118,7 +118,7 @@ public class PointerTests
         Move(fixture, 0, 30);
         fixture.Step();
         Move(fixture, 0, 0);
-        fixture.World.Input.PointerUp();
+        fixture.World.Input.ReleasePointer();
         fixture.Step();
         Assert.Equal(["Row up", "Row clicked", "Row up cancelled", "List began", "List ended"], events);
     }
@@ -132,7 +132,7 @@ public class PointerTests
         card.Dragged += pointer => moved += pointer.Delta;
         Press(fixture, 0, 0);
         Move(fixture, 5000, 0);
-        fixture.World.Input.PointerUp();
+        fixture.World.Input.ReleasePointer();
         fixture.Step();
         Assert.Equal(["Card began", "Card ended"], events);
         Assert.Equal(5000 - Engine.Input.DragThreshold, moved.X, 0.1f);
@@ -140,8 +140,8 @@ public class PointerTests
 
     public static TheoryData<string, Action<World, TouchArea>> CancellationCauses => new()
     {
-        { "focus", (world, _) => world.Lifecycle.SendFocus(false) },
-        { "pause", (world, _) => { world.Lifecycle.SendPause(true); world.Lifecycle.SendPause(false); } },
+        { "focus", (world, _) => world.Lifecycle.SendFocusState(false) },
+        { "pause", (world, _) => { world.Lifecycle.SendPauseState(true); world.Lifecycle.SendPauseState(false); } },
         { "lock", (world, _) => world.Input.Lock(world.Root).Dispose() },
         { "cover", (world, _) => world.Root.Add("Window").Fill().Attach<TouchArea>() },
         { "touch off", (_, card) => card.TakesTouch = false },
@@ -155,7 +155,7 @@ public class PointerTests
 
     [Theory]
     [MemberData(nameof(CancellationCauses), DisableDiscoveryEnumeration = true)]
-    public void A_cancelled_drag_ends_once_while_its_touch_area_is_still_enabled(string cause, Action<World, TouchArea> cancel)
+    public void A_cancelled_drag_reports_its_end_once_while_its_touch_area_is_still_enabled(string cause, Action<World, TouchArea> cancel)
     {
         using var fixture = new TestWorld();
         var card = Add(fixture, "Card", 0, 0, 100, 100, isDraggable: true, parent: fixture.World.Root.Add("Table"));
@@ -166,7 +166,7 @@ public class PointerTests
         cancel(fixture.World, card);
         fixture.Step();
         Move(fixture, 60, 0);
-        fixture.World.Input.PointerUp();
+        fixture.World.Input.ReleasePointer();
         fixture.Step();
         Assert.Equal(["Card began", "Card ended cancelled"], events);
         Assert.Null(fixture.World.Input.DraggedArea);
@@ -181,7 +181,7 @@ public class PointerTests
         Press(fixture, 0, 0);
         fixture.Step();
         hold.Dispose();
-        fixture.World.Input.PointerUp();
+        fixture.World.Input.ReleasePointer();
         fixture.Step();
         Assert.Empty(events);
 
@@ -189,7 +189,7 @@ public class PointerTests
         window.Clicked += _ => window.Node.Destroy();
         Add(fixture, "Behind", 0, 0, 100, 100).Node.MoveToBack();
         Press(fixture, 0, 0);
-        fixture.World.Input.PointerUp();
+        fixture.World.Input.ReleasePointer();
         Tap(fixture, 0, 0);
         Assert.Equal(["Window clicked"], events);
     }
@@ -199,26 +199,26 @@ public class PointerTests
     {
         using var fixture = new TestWorld();
         Add(fixture, "Card", -100, 0, 100, 100);
-        Add(fixture, "Buy", 100, 0, 100, 100).IgnoresHastyTaps = true;
+        Add(fixture, "Buy", 100, 0, 100, 100).IgnoresAccidentalTaps = true;
         var notices = fixture.World.Lifecycle;
-        notices.SendFocus(false);
-        notices.SendFocus(true);
+        notices.SendFocusState(false);
+        notices.SendFocusState(true);
         Tap(fixture, -100, 0);
         Tap(fixture, 100, 0);
         fixture.Step(20);
         // Some systems report the focus after the press.
-        notices.SendFocus(false);
+        notices.SendFocusState(false);
         Press(fixture, 100, 0);
         fixture.Step();
-        notices.SendFocus(true);
-        fixture.World.Input.PointerUp();
+        notices.SendFocusState(true);
+        fixture.World.Input.ReleasePointer();
         fixture.Step(20);
         Assert.Equal(["Card clicked"], events);
         Tap(fixture, 100, 0);
         Assert.Equal(["Card clicked", "Buy clicked"], events);
         // On desktops where the focus follows the pointer, the game is in front before the click.
-        notices.SendFocus(false);
-        notices.SendFocus(true);
+        notices.SendFocusState(false);
+        notices.SendFocusState(true);
         fixture.Step(9);
         Tap(fixture, 100, 0);
         Assert.Equal(["Card clicked", "Buy clicked", "Buy clicked"], events);
@@ -278,17 +278,17 @@ public class PointerTests
         var keys = new List<int>();
         input.Keys.Down += key => keys.Add((int)key);
         input.Lock(fixture.World.Root);
-        input.KeyDown(Key.H);
-        input.KeyDown(Key.H, isRepeat: true);
-        input.KeyDown(Key.Escape);
+        input.PressKey(Key.H);
+        input.PressKey(Key.H, isRepeat: true);
+        input.PressKey(Key.Escape);
         fixture.Step();
         Assert.True(input.AnyPressBegan);
         fixture.Step();
         Assert.False(input.AnyPressBegan);
         // The game doesn't notice when keys are released while another window has the focus.
-        fixture.World.Lifecycle.SendFocus(false);
-        fixture.World.Lifecycle.SendFocus(true);
-        input.KeyDown(Key.Escape);
+        fixture.World.Lifecycle.SendFocusState(false);
+        fixture.World.Lifecycle.SendFocusState(true);
+        input.PressKey(Key.Escape);
         fixture.Step();
         Assert.Equal([104, 27, 27], keys);
     }

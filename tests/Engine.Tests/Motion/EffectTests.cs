@@ -5,9 +5,9 @@ namespace Coralby.Engine.Tests;
 
 public class EffectTests
 {
-    static readonly ParticleSettings Sparks = new() { Picture = "test_spark", BurstCount = 10, Lifetime = (0.5f, 0.5f), Duration = 0.1f };
+    static readonly ParticleSettings Sparks = new() { PictureName = "test_spark", ParticlesPerBurst = 10, Lifetime = (0.5f, 0.5f), Duration = 0.1f };
 
-    static EffectTests() => Pictures.Of("test_spark", new(8, 8, static canvas => canvas.Clear(SKColors.White)));
+    static EffectTests() => PictureLibrary.GetOrAdd("test_spark", new(8, 8, static canvas => canvas.Clear(SKColors.White)));
 
     [Theory]
     [InlineData(1)]
@@ -74,7 +74,7 @@ public class EffectTests
         Assert.Equal(10, inner.Count);
         fixture.Step(10);
 
-        Assert.Equal((1, 0, 1f), (world.Pool.IdleCount("Effect_Test"), inner.Count, inner.Alpha));
+        Assert.Equal((1, 0, 1f), (world.Pool.CountIdleNodes("Effect_Test"), inner.Count, inner.Alpha));
         world.Pool.Return(shown);
         window.ShowEffect("Effect_Test");
         fixture.Step(60);
@@ -102,16 +102,16 @@ public class EffectTests
         using var fixture = new TestWorld();
         var pool = fixture.World.Pool;
         Effect effect = null!;
-        Puppet puppet = null!;
+        AnimatedSprite sprite = null!;
         fixture.World.Assets.Add("Fish", parent =>
         {
-            puppet = parent.Add("Fish").Attach(new Puppet { Tint = SKColors.Gold, Speed = 2 });
-            effect = puppet.Node.Add("Tail").Attach(new Effect(Sparks) { Tint = SKColors.Red });
-            return puppet;
+            sprite = parent.Add("Fish").Attach(new AnimatedSprite { Tint = SKColors.Gold, Speed = 2 });
+            effect = sprite.Node.Add("Tail").Attach(new Effect(Sparks) { Tint = SKColors.Red });
+            return sprite;
         });
         var fish = pool.Take("Fish");
-        (puppet.Tint, puppet.Speed, effect.Tint) = (SKColors.White, 1, SKColors.White);
+        (sprite.Tint, sprite.Speed, effect.Tint) = (SKColors.White, 1, SKColors.White);
         pool.Return(fish);
-        Assert.Equal((SKColors.Gold, 2, SKColors.Red), (puppet.Tint, puppet.Speed, effect.Tint));
+        Assert.Equal((SKColors.Gold, 2, SKColors.Red), (sprite.Tint, sprite.Speed, effect.Tint));
     }
 }

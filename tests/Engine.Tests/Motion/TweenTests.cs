@@ -16,8 +16,8 @@ public class TweenTests
         child.MoveTo(new(100, 0), 1).Ease(Ease.Linear).Then(() => calls.Add("child"));
         fixture.Step(30);
 
-        fixture.World.Motion.Stop(stopped);
-        fixture.World.Motion.Finish(finished);
+        fixture.World.Animations.Stop(stopped);
+        fixture.World.Animations.Finish(finished);
         Assert.Equal(["finished"], calls);
         Assert.Equal(new(100, 0), finished.Position);
         Assert.Equal(50, child.X, 0.01);
@@ -47,7 +47,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void A_tween_ends_in_the_same_frame_as_an_equally_long_wait_even_if_its_length_is_0()
+    public void A_tween_and_an_equally_long_wait_end_in_the_same_frame()
     {
         using var fixture = new TestWorld();
         var node = fixture.World.Root.Add("Node");
@@ -89,8 +89,8 @@ public class TweenTests
         var node = fixture.World.Root.Add("Node");
         var (stopped, finished) = (0, 0);
         Tween tween = null!;
-        tween = node.TweenValue(0, 1, 0.1f, part => { if (part == 1) tween.Stop(); }).Then(() => stopped++);
-        node.TweenValue(0, 1, 0.1f, part => { if (part > 0.5f) fixture.World.Motion.Finish(node); }).Then(() => finished++);
+        tween = node.TweenValue(0, 1, 0.1f, progress => { if (progress == 1) tween.Stop(); }).Then(() => stopped++);
+        node.TweenValue(0, 1, 0.1f, progress => { if (progress > 0.5f) fixture.World.Animations.Finish(node); }).Then(() => finished++);
         fixture.Step(20);
         Assert.Equal((0, 1), (stopped, finished));
     }
@@ -150,9 +150,9 @@ public class TweenTests
     public void Easings_behave_as_their_names_say(string name, float valueAtQuarter)
     {
         var ease = Ease.Find(name)!;
-        Assert.Equal(0, ease.At(0), 0.0001);
-        Assert.Equal(valueAtQuarter, ease.At(0.25f), 0.0001);
-        Assert.Equal(1, ease.At(1), 0.0001);
+        Assert.Equal(0, ease.Evaluate(0), 0.0001);
+        Assert.Equal(valueAtQuarter, ease.Evaluate(0.25f), 0.0001);
+        Assert.Equal(1, ease.Evaluate(1), 0.0001);
     }
 
     [Fact]
@@ -160,6 +160,6 @@ public class TweenTests
     {
         Assert.Null(Ease.Find("outback"));
         Assert.Null(Ease.Find("Unset"));
-        Assert.Equal(1.2f, new Curve((0, 0), (0.6f, 1.2f), (1, 1)).At(0.6f), 0.0001);
+        Assert.Equal(1.2f, new Curve((0, 0), (0.6f, 1.2f), (1, 1)).Evaluate(0.6f), 0.0001);
     }
 }

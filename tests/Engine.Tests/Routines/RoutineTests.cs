@@ -2,7 +2,7 @@ namespace Coralby.Engine.Tests.Routines;
 
 public class RoutineTests
 {
-    sealed class Host : Component;
+    sealed class EmptyComponent : Component;
 
     [Fact]
     public void A_routine_begins_at_once_and_a_wait_ends_in_the_frame_that_reaches_its_time()
@@ -32,9 +32,9 @@ public class RoutineTests
     public void A_routine_ends_with_its_node_and_cleans_up()
     {
         using var fixture = new TestWorld();
-        var host = fixture.World.Root.Add("Host").Attach<Host>();
+        var host = fixture.World.Root.Add("Host").Attach<EmptyComponent>();
         var log = new List<string>();
-        IEnumerator<Wait> Inner()
+        IEnumerator<Wait> NestedRoutine()
         {
             try { yield return Wait.Seconds(1); }
             finally { log.Add("inner clean"); }
@@ -43,7 +43,7 @@ public class RoutineTests
         {
             try
             {
-                yield return Wait.For(Inner());
+                yield return Wait.For(NestedRoutine());
                 log.Add("never");
             }
             finally { log.Add("clean"); }
@@ -61,9 +61,9 @@ public class RoutineTests
     public void A_routine_that_hides_its_own_node_ends_at_once_and_cleans_up()
     {
         using var fixture = new TestWorld();
-        var host = fixture.World.Root.Add("Host").Attach<Host>();
+        var host = fixture.World.Root.Add("Host").Attach<EmptyComponent>();
         var log = new List<string>();
-        IEnumerator<Wait> Inner()
+        IEnumerator<Wait> HideOwnNode()
         {
             host.Node.Active = false;
             yield return Wait.Frame;
@@ -71,19 +71,19 @@ public class RoutineTests
         }
         IEnumerator<Wait> Steps()
         {
-            try { yield return Wait.For(Inner()); }
+            try { yield return Wait.For(HideOwnNode()); }
             finally { log.Add("clean"); }
         }
         host.Run(Steps());
         Assert.Equal(["clean"], log);
 
-        IEnumerator<Wait> Waiting()
+        IEnumerator<Wait> HideWhileWaiting()
         {
             try { yield return Wait.Until(() => host.Node.Active = false); }
             finally { log.Add("clean, too"); }
         }
         host.Node.Active = true;
-        host.Run(Waiting());
+        host.Run(HideWhileWaiting());
         fixture.Step(5);
         Assert.Equal(["clean", "clean, too"], log);
     }
@@ -93,13 +93,13 @@ public class RoutineTests
     {
         using var fixture = new TestWorld();
         var log = new List<long>();
-        IEnumerator<Wait> Inner(int depth)
+        IEnumerator<Wait> NestedRoutine(int depth)
         {
-            if (depth > 0) yield return Wait.For(Inner(depth - 1));
+            if (depth > 0) yield return Wait.For(NestedRoutine(depth - 1));
             yield return Wait.Frame;
             log.Add(fixture.World.FrameNumber);
         }
-        fixture.World.Routines.Run(Inner(3));
+        fixture.World.Routines.Run(NestedRoutine(3));
         fixture.Step(4);
         Assert.Equal([1, 2, 3, 4], log);
     }
@@ -108,7 +108,7 @@ public class RoutineTests
     public void A_disabled_component_loses_its_input_locks_but_keeps_its_routines()
     {
         using var fixture = new TestWorld();
-        var host = fixture.World.Root.Add("Host").Attach<Host>();
+        var host = fixture.World.Root.Add("Host").Attach<EmptyComponent>();
         var calls = 0;
         host.RunAfter(0.1f, () => calls++);
         fixture.World.Input.Lock(host);
@@ -122,7 +122,7 @@ public class RoutineTests
     public void A_time_scale_of_0_stops_scaled_waits_but_not_those_in_real_time()
     {
         using var fixture = new TestWorld();
-        var host = fixture.World.Root.Add("Host").Attach<Host>();
+        var host = fixture.World.Root.Add("Host").Attach<EmptyComponent>();
         var calls = 0;
         host.RunAfter(0.1f, () => calls++);
         IEnumerator<Wait> WaitRealTime()
@@ -149,13 +149,13 @@ public class RoutineTests
             throw new InvalidOperationException("no");
         }
         var went = false;
-        IEnumerator<Wait> Outer()
+        IEnumerator<Wait> OuterRoutine()
         {
             var bad = fixture.World.Routines.Run(FailingRoutine());
             yield return Wait.For(bad);
             went = bad.Error != null;
         }
-        fixture.World.Routines.Run(Outer());
+        fixture.World.Routines.Run(OuterRoutine());
         fixture.Step(3);
         Assert.True(went);
     }
@@ -170,11 +170,11 @@ public class RoutineTests
             if (++tries > 0) throw new InvalidOperationException("no");
             yield break;
         }
-        IEnumerator<Wait> Outer()
+        IEnumerator<Wait> OuterRoutine()
         {
             while (tries < 1000) yield return Wait.For(FailingRoutine());
         }
-        fixture.World.Routines.Run(Outer());
+        fixture.World.Routines.Run(OuterRoutine());
         fixture.Step(3);
         Assert.InRange(tries, 2, 4);
     }

@@ -4,12 +4,12 @@ namespace Coralby.Engine.Tests.Scene;
 
 public class NodeTests
 {
-    sealed class Diary : Component, IUpdate
+    sealed class CallbackRecorder : Component, IUpdate
     {
         public readonly List<string> Lines = [];
-        public string? Field;
+        public string? Label;
 
-        protected override void Created() => Lines.Add($"created {Field}");
+        protected override void Created() => Lines.Add($"created {Label}");
         protected override void Enabled() => Lines.Add("enabled");
         protected override void Started() => Lines.Add("started");
         protected override void Disabled() => Lines.Add("disabled");
@@ -18,26 +18,27 @@ public class NodeTests
     }
 
     [Fact]
-    public void Callbacks_come_in_order_and_only_after_the_template_is_complete()
+    public void Component_callbacks_run_in_order_and_only_after_the_whole_template_is_built()
     {
         using var fixture = new TestWorld();
-        var diary = fixture.World.Build(() =>
+        var recorder = fixture.World.Build(() =>
         {
-            var made = fixture.World.Root.Add("A").Attach<Diary>();
-            made.Field = "complete";
+            var made = fixture.World.Root.Add("A").Attach<CallbackRecorder>();
+            made.Label = "complete";
             return made;
         });
         fixture.Step();
-        diary.Node.Active = false;
-        diary.Node.Active = false;
+        recorder.Node.Active = false;
+        recorder.Node.Active = false;
         fixture.Step();
-        diary.Node.Active = true;
+        recorder.Node.Active = true;
         fixture.Step();
-        diary.Node.Destroy();
-        Assert.True(diary.Exists());
+        recorder.Node.Destroy();
+        Assert.True(recorder.Exists());
         fixture.Step();
-        Assert.False(diary.Exists());
-        Assert.Equal(["created complete", "enabled", "started", "frame", "disabled", "enabled", "frame", "frame", "disabled", "destroyed"], diary.Lines);
+        Assert.False(recorder.Exists());
+        Assert.Equal(["created complete", "enabled", "started", "frame", "disabled", "enabled", "frame", "frame", "disabled", "destroyed"],
+            recorder.Lines);
     }
 
     [Fact]
@@ -57,7 +58,7 @@ public class NodeTests
         panel.Scale = new(2, 2);
         panel.Rotation = 90;
         var before = corner.WorldPosition;
-        corner.MoveTo(fixture.World.Root, KeptPlacement.OnScreen);
+        corner.SetParent(fixture.World.Root, PlacementToKeep.World);
         Assert.True(Vector2.Distance(before, corner.WorldPosition) < 0.01f);
         Assert.Equal(90, corner.Rotation, 0.01f);
         Assert.Equal(2, corner.Scale.X, 0.01f);
@@ -68,9 +69,9 @@ public class NodeTests
     {
         using var fixture = new TestWorld { ExpectErrors = true };
         fixture.World.Root.Add("Bad").Attach<ThrowingComponent>();
-        var diary = fixture.World.Root.Add("Good").Attach<Diary>();
+        var recorder = fixture.World.Root.Add("Good").Attach<CallbackRecorder>();
         fixture.Step();
-        Assert.Contains("frame", diary.Lines);
+        Assert.Contains("frame", recorder.Lines);
         Assert.Contains("ThrowingComponent on Root/Bad.Update", Assert.Single(fixture.Errors).Text);
     }
 
@@ -80,9 +81,9 @@ public class NodeTests
         using var fixture = new TestWorld();
         var node = fixture.World.Root.Add("Node");
         node.Attach<SelfDestroyingComponent>();
-        var diary = node.Attach<Diary>();
+        var recorder = node.Attach<CallbackRecorder>();
         node.Active = false;
-        Assert.Equal("disabled", diary.Lines[^1]);
+        Assert.Equal("disabled", recorder.Lines[^1]);
     }
 
     sealed class SelfDestroyingComponent : Component

@@ -2,7 +2,7 @@ namespace Coralby.Engine.Tests.Sound;
 
 public sealed class MixerTests : IDisposable
 {
-    const int Frame = SoundClip.Rate / 60;
+    const int SamplesPerFrame = SoundClip.Rate / 60;
 
     readonly ManualDevice device = new();
     readonly World world;
@@ -26,25 +26,25 @@ public sealed class MixerTests : IDisposable
     }
 
     [Fact]
-    public void Stopping_pausing_and_volume_changes_do_not_click_and_a_paused_sound_resumes_where_it_was()
+    public void A_sound_can_change_volume_pause_resume_and_stop_without_crackling()
     {
-        var voice = world.Sounds.Play("ramp");
+        var sound = world.Sounds.Play("ramp");
         var heard = new List<float>(Next());
-        voice.Volume = 0.3f;
+        sound.Volume = 0.3f;
         heard.AddRange(Next());
-        voice.Volume = 1;
+        sound.Volume = 1;
         heard.AddRange(Next());
 
-        world.Lifecycle.SendPause(true);
+        world.Lifecycle.SendPauseState(true);
         heard.AddRange(Next());
         var before = heard.Max();
         for (var i = 0; i < 100; i++) Assert.All(Next()[^2..], sample => Assert.Equal(0, sample));
-        world.Lifecycle.SendPause(false);
+        world.Lifecycle.SendPauseState(false);
         heard.AddRange(Next());
         heard.AddRange(Next());
         Assert.InRange(heard.Last(), before, before + 0.05f);
 
-        voice.Stop();
+        sound.Stop();
         heard.AddRange(Next());
         heard.AddRange(Next());
         Assert.Equal(0, heard.Last());
@@ -65,10 +65,10 @@ public sealed class MixerTests : IDisposable
     float[] Next()
     {
         world.Step(1 / 60.0);
-        return device.Ask(Frame);
+        return device.RequestSamples(SamplesPerFrame);
     }
 
-    static SoundClip MakeClip(string name, int take)
+    static SoundClip MakeClip(string name, int variationIndex)
     {
         var samples = new float[SoundClip.Rate * 2];
         for (var i = 0; i < samples.Length; i++) samples[i] = name == "steady" ? 0.5f : 0.5f * (i / 2 + 3) / SoundClip.Rate;
@@ -77,14 +77,14 @@ public sealed class MixerTests : IDisposable
 
     sealed class ManualDevice : ISoundDevice
     {
-        Action<Span<float>> fill = null!;
+        Action<Span<float>> fillBuffer = null!;
 
-        public void Start(Action<Span<float>> fill) => this.fill = fill;
+        public void Start(Action<Span<float>> fillBuffer) => this.fillBuffer = fillBuffer;
 
-        public float[] Ask(int frames)
+        public float[] RequestSamples(int samplesPerChannel)
         {
-            var samples = new float[frames * 2];
-            fill(samples);
+            var samples = new float[samplesPerChannel * 2];
+            fillBuffer(samples);
             return samples;
         }
     }

@@ -4,7 +4,7 @@ namespace Coralby.Engine.Tests.Storage;
 
 public sealed class FileStorageTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("coralby-store-").FullName;
+    readonly string dataFolder = Directory.CreateTempSubdirectory("coralby-store-").FullName;
     readonly List<LogEntry> log = [];
     World world;
 
@@ -13,15 +13,15 @@ public sealed class FileStorageTests : IDisposable
     public void Dispose()
     {
         world.Dispose();
-        Directory.Delete(folder, recursive: true);
+        Directory.Delete(dataFolder, recursive: true);
     }
 
-    World Start() => new(new() { DataFolder = folder, Log = log.Add });
+    World Start() => new(new() { DataFolder = dataFolder, Log = log.Add });
 
     /// <summary>A record is whole when it ends with a full stop.</summary>
-    static string? Decode(string text) => text.EndsWith('.') ? text : null;
+    static string? GetTextIfComplete(string text) => text.EndsWith('.') ? text : null;
 
-    string GetPath(string name) => Path.Combine(folder, name);
+    string GetPath(string name) => Path.Combine(dataFolder, name);
 
     /// <summary>Returns the text of a file without its checksum, which is written as whitespace at the end.</summary>
     string ReadText(string name) => File.ReadAllText(GetPath(name)).TrimEnd();
@@ -29,9 +29,9 @@ public sealed class FileStorageTests : IDisposable
     [Fact]
     public void A_missing_file_is_not_reported_as_damaged()
     {
-        Assert.True(world.Storage.Read("Save", Decode).IsMissing);
+        Assert.True(world.Storage.Read("Save", GetTextIfComplete).IsMissing);
         File.WriteAllText(GetPath("Save"), "half a rec");
-        Assert.Equal(new("", IsDamaged: true), world.Storage.Read("Save", Decode));
+        Assert.Equal(new("", IsDamaged: true), world.Storage.Read("Save", GetTextIfComplete));
         Assert.Equal("half a rec", ReadText("Save.bad"));
         Assert.Contains(log, entry => entry.Level == LogLevel.Error && entry.Text.Contains("Save"));
     }
@@ -42,7 +42,7 @@ public sealed class FileStorageTests : IDisposable
         world.Storage.Write("Save", "one.");
         world.Storage.Write("Save", "two.");
         File.WriteAllText(GetPath("Save"), "tw");
-        Assert.Equal(new("one."), world.Storage.Read("Save", Decode));
+        Assert.Equal(new("one."), world.Storage.Read("Save", GetTextIfComplete));
         world.Storage.Write("Save", "three.");
         Assert.Equal("one.", ReadText("Save.bak"));
         Assert.Equal("tw", ReadText("Save.bad"));
@@ -61,10 +61,10 @@ public sealed class FileStorageTests : IDisposable
             File.WriteAllBytes(GetPath("Save"), damaged);
             File.WriteAllBytes(GetPath("Save.bak"), last);
             // Damage to the checksum alone loses nothing.
-            Assert.Equal(bit / 8 < "3600 coins.".Length ? "3500 coins." : "3600 coins.", world.Storage.Read("Save", Decode).Text);
+            Assert.Equal(bit / 8 < "3600 coins.".Length ? "3500 coins." : "3600 coins.", world.Storage.Read("Save", GetTextIfComplete).Text);
         }
         File.WriteAllText(GetPath("Save"), "of an older program.");
-        Assert.Equal("of an older program.", world.Storage.Read("Save", Decode).Text);
+        Assert.Equal("of an older program.", world.Storage.Read("Save", GetTextIfComplete).Text);
     }
 
     [Fact]
@@ -73,8 +73,8 @@ public sealed class FileStorageTests : IDisposable
         world.Storage.Write("Save", "one.");
         world.Dispose();
         world = Start();
-        Directory.Delete(folder, recursive: true);
-        Assert.Equal(new("one."), world.Storage.Read("Save", Decode));
+        Directory.Delete(dataFolder, recursive: true);
+        Assert.Equal(new("one."), world.Storage.Read("Save", GetTextIfComplete));
         Assert.True(world.Storage.NeedsWriting("Save") && world.Storage.Write("Save", "two."));
     }
 
@@ -82,9 +82,9 @@ public sealed class FileStorageTests : IDisposable
     [InlineData(0), InlineData(1), InlineData(2)]
     public void When_a_lost_disk_is_back_the_game_saved_on_it_continues(int startCountWithoutDisk)
     {
-        var (disk, wasThereAtTheStart) = (folder + "-disk", startCountWithoutDisk == 0);
+        var (disk, wasThereAtTheStart) = (dataFolder + "-disk", startCountWithoutDisk == 0);
         Begin("one.");
-        Directory.Move(folder, disk);
+        Directory.Move(dataFolder, disk);
         for (var i = 0; i < startCountWithoutDisk; i++)
         {
             world.Dispose();
@@ -93,20 +93,20 @@ public sealed class FileStorageTests : IDisposable
         }
         Assert.Equal(wasThereAtTheStart, world.Storage.NeedsWriting("Save"));
         world.Storage.Write("Save", "two.");
-        Directory.Delete(folder, recursive: true);
-        Directory.Move(disk, folder);
+        Directory.Delete(dataFolder, recursive: true);
+        Directory.Move(disk, dataFolder);
         // A game that was played before the disk went away is saved again. A new game that began without the disk isn't.
         Assert.Equal(wasThereAtTheStart, world.Storage.NeedsWriting("Save"));
         Assert.Equal(wasThereAtTheStart, world.Storage.Write("Save", "three."));
         Assert.Equal(wasThereAtTheStart, world.Storage.Write("Fish", "1."));
         Assert.Equal(wasThereAtTheStart ? "three." : "one.", ReadText("Save"));
-        Assert.Equal(!wasThereAtTheStart, world.Storage.IsOtherGameInFolder);
+        Assert.Equal(!wasThereAtTheStart, world.Storage.HasOlderGameReappeared);
     }
 
     [Fact]
-    public void Saving_stops_as_soon_as_an_older_game_reappears_in_the_folder()
+    public void Saving_stops_as_soon_as_an_older_saved_game_reappears_in_the_folder()
     {
-        var older = folder + "-older";
+        var older = dataFolder + "-older";
         Begin("one.");
         world.Dispose();
         File.Move(GetPath("Preferences"), older);
@@ -126,30 +126,30 @@ public sealed class FileStorageTests : IDisposable
     [Fact]
     public void Files_in_the_mount_point_of_an_unmounted_disk_are_not_overwritten()
     {
-        var (disk, lower) = (folder + "-disk", folder + "-lower");
+        var (disk, lower) = (dataFolder + "-disk", dataFolder + "-lower");
         Begin("lower.");
         world.Dispose();
-        Directory.Move(folder, lower);
+        Directory.Move(dataFolder, lower);
         world = Start();
         Begin("one.");
-        Directory.Move(folder, disk);
-        Directory.Move(lower, folder);
+        Directory.Move(dataFolder, disk);
+        Directory.Move(lower, dataFolder);
         Assert.False(world.Storage.Write("Save", "two."));
         Assert.Equal("lower.", ReadText("Save"));
-        Directory.Delete(folder, recursive: true);
-        Directory.Move(disk, folder);
+        Directory.Delete(dataFolder, recursive: true);
+        Directory.Move(disk, dataFolder);
         Assert.True(world.Storage.Write("Save", "two."));
     }
 
     [Fact]
-    public void A_game_on_a_disk_that_comes_back_during_the_start_can_be_saved()
+    public void A_game_can_be_saved_if_its_lost_disk_comes_back_during_the_start()
     {
-        var disk = folder + "-disk";
+        var disk = dataFolder + "-disk";
         Begin("one.");
         world.Dispose();
-        Directory.Move(folder, disk);
+        Directory.Move(dataFolder, disk);
         world = Start();
-        Directory.Move(disk, folder);
+        Directory.Move(disk, dataFolder);
         Begin("two.");
         Assert.Equal("two.", ReadText("Save"));
     }
@@ -162,7 +162,7 @@ public sealed class FileStorageTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_that_holds_only_a_developers_file_does_not_count_as_an_older_game()
+    public void A_folder_with_only_a_debug_file_does_not_count_as_an_older_saved_game()
     {
         File.WriteAllText(GetPath("debug_config.txt"), "all");
         Assert.True(world.Storage.Write("debug_config.txt", "app") && world.Storage.Write("Save", "one."));
@@ -172,7 +172,7 @@ public sealed class FileStorageTests : IDisposable
     public void A_folder_with_the_name_of_a_saved_file_is_moved_aside()
     {
         Directory.CreateDirectory(GetPath("Save"));
-        Assert.Equal(new("", IsDamaged: true), world.Storage.Read("Save", Decode));
+        Assert.Equal(new("", IsDamaged: true), world.Storage.Read("Save", GetTextIfComplete));
         Assert.True(world.Storage.Write("Save", "one."));
         File.Delete(GetPath("Save"));
         Directory.CreateDirectory(GetPath("Save"));
@@ -193,13 +193,13 @@ public sealed class FileStorageTests : IDisposable
             held.Dispose();
         });
         other.Start();
-        Assert.Equal(new("two."), world.Storage.Read("Save", Decode));
+        Assert.Equal(new("two."), world.Storage.Read("Save", GetTextIfComplete));
         Assert.True(world.Storage.Write("Save", "three."));
         other.Join();
     }
 
     [Fact]
-    public void Preferences_locked_by_another_program_do_not_delay_every_record()
+    public void A_locked_preferences_file_delays_only_the_first_write()
     {
         Begin("one.");
         using var held = File.Open(GetPath("Preferences"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
@@ -218,8 +218,8 @@ public sealed class FileStorageTests : IDisposable
         using (File.Open(GetPath("Save"), FileMode.Open, FileAccess.Read, FileShare.None))
             Assert.Contains("Save", Assert.Throws<IOException>(Start).Message);
         world = Start();
-        Assert.Equal(new("one."), world.Storage.Read("Save", Decode));
-        Assert.Empty(Directory.EnumerateFiles(folder, "*.bad"));
+        Assert.Equal(new("one."), world.Storage.Read("Save", GetTextIfComplete));
+        Assert.Empty(Directory.EnumerateFiles(dataFolder, "*.bad"));
     }
 
     [Fact]
@@ -235,12 +235,12 @@ public sealed class FileStorageTests : IDisposable
             File.CreateSymbolicLink(GetPath("Coins"), GetPath("Fish"));
         }
         world = Start();
-        Assert.Equal(new("one."), world.Storage.Read("Save", Decode));
+        Assert.Equal(new("one."), world.Storage.Read("Save", GetTextIfComplete));
         foreach (var name in new[] { "Coins", "Fish" })
         {
-            Assert.Equal("", world.Storage.Read(name, Decode).Text);
+            Assert.Equal("", world.Storage.Read(name, GetTextIfComplete).Text);
             Assert.True(world.Storage.Write(name, "1."));
-            Assert.Equal("1.", world.Storage.Read(name, Decode).Text);
+            Assert.Equal("1.", world.Storage.Read(name, GetTextIfComplete).Text);
         }
     }
 
@@ -250,7 +250,7 @@ public sealed class FileStorageTests : IDisposable
         world.Storage.Write("Save", "one.");
         world.Storage.Write("Save", "two.");
         File.WriteAllText(GetPath("Save.tmp"), "thr");
-        foreach (var file in Directory.GetFiles(folder)) File.SetAttributes(file, FileAttributes.ReadOnly);
+        foreach (var file in Directory.GetFiles(dataFolder)) File.SetAttributes(file, FileAttributes.ReadOnly);
         Assert.True(world.Storage.Write("Save", "three."));
         Assert.Equal("two.", ReadText("Save.bak"));
         Assert.True(world.Storage.Write("Save", ""));
@@ -262,7 +262,7 @@ public sealed class FileStorageTests : IDisposable
         foreach (var damage in new[] { "riches", "fresh start", "another" })
         {
             File.WriteAllText(GetPath("Save"), damage);
-            world.Storage.Read("Save", Decode);
+            world.Storage.Read("Save", GetTextIfComplete);
         }
         Assert.Equal(["riches", "fresh start", "another"], new[] { "Save.bad", "Save.bad2", "Save.bad3" }.Select(name => ReadText(name)));
     }
@@ -289,10 +289,10 @@ public sealed class FileStorageTests : IDisposable
         world.Storage.Write("Save", "one.");
         world.Storage.Write("Save", "two.");
         File.WriteAllText(GetPath("Save"), "");
-        Assert.Equal(new("one."), world.Storage.Read("Save", Decode));
+        Assert.Equal(new("one."), world.Storage.Read("Save", GetTextIfComplete));
         world.Storage.Write("Save", "three.");
         world.Storage.Write("Save", "");
-        Assert.True(world.Storage.Read("Save", Decode).IsMissing);
+        Assert.True(world.Storage.Read("Save", GetTextIfComplete).IsMissing);
     }
 
     [Fact]
@@ -325,7 +325,7 @@ public sealed class FileStorageTests : IDisposable
     }
 
     [Fact]
-    public void A_save_that_the_next_start_cannot_finish_is_read_from_the_journal_and_finished_later()
+    public void Texts_of_an_unfinished_save_are_read_from_the_journal_until_they_can_be_written()
     {
         world.Storage.Write("Coins", "1.");
         world.Dispose();
@@ -333,18 +333,18 @@ public sealed class FileStorageTests : IDisposable
         // A folder in place of the temporary file makes each write fail, as a full disk does.
         Directory.CreateDirectory(GetPath("Coins.tmp"));
         world = Start();
-        Assert.Equal(("2.", "2."), (world.Storage.Read("Coins", Decode).Text, world.Storage.Read("Fish", Decode).Text));
+        Assert.Equal(("2.", "2."), (world.Storage.Read("Coins", GetTextIfComplete).Text, world.Storage.Read("Fish", GetTextIfComplete).Text));
         world.Storage.Write("Fish", "3.");
         world.Dispose();
         Directory.Delete(GetPath("Coins.tmp"));
         world = Start();
-        Assert.Equal(("2.", "3."), (world.Storage.Read("Coins", Decode).Text, world.Storage.Read("Fish", Decode).Text));
+        Assert.Equal(("2.", "3."), (world.Storage.Read("Coins", GetTextIfComplete).Text, world.Storage.Read("Fish", GetTextIfComplete).Text));
         Assert.Equal("1.", ReadText("Coins.bak"));
         Assert.False(File.Exists(GetPath("journal")));
     }
 
     [Fact]
-    public void A_text_written_at_once_is_not_overwritten_by_an_older_one_still_being_written()
+    public void A_newer_text_is_not_overwritten_by_an_older_one_still_being_written_in_the_background()
     {
         world.Storage.WriteInBackground(new Dictionary<string, string> { ["Save"] = "old." }, static text =>
         {
@@ -352,17 +352,17 @@ public sealed class FileStorageTests : IDisposable
             return text;
         }, static (_, _) => { });
         world.Storage.Write("Save", "new.");
-        Assert.Equal(new("new."), world.Storage.Read("Save", Decode));
+        Assert.Equal(new("new."), world.Storage.Read("Save", GetTextIfComplete));
     }
 
     [Fact]
-    public void Preferences_survive_a_restart_and_replace_a_missing_file()
+    public void Preferences_survive_a_restart_and_supply_a_record_whose_file_is_missing()
     {
         world.Preferences.Set("Save", "old.");
         var id = world.Device.InstallId;
         world.Dispose();
         world = Start();
-        Assert.Equal("old.", world.Storage.Read("Save", Decode).Text);
+        Assert.Equal("old.", world.Storage.Read("Save", GetTextIfComplete).Text);
         Assert.Equal(id, world.Device.InstallId);
         Assert.Matches("^[0-9a-f]{32}$", id);
     }
@@ -374,5 +374,5 @@ public sealed class FileStorageTests : IDisposable
     [Theory]
     [InlineData("ui_background_01/ui_background_01", true), InlineData("plain", true)]
     [InlineData("../secret", false), InlineData("a/b/c", false), InlineData("/etc", false), InlineData("a/..", false)]
-    public void A_picture_name_has_one_folder_at_most(string name, bool isSafe) => Assert.Equal(isSafe, SafeName.IsPictureName(name));
+    public void A_picture_name_has_one_folder_at_most(string name, bool isSafe) => Assert.Equal(isSafe, FileNameRules.IsPictureName(name));
 }

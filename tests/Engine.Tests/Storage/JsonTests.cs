@@ -13,7 +13,7 @@ public class JsonTests
 
     sealed class Gift : Item { public string from = ""; }
 
-    sealed class Drawer { public Dictionary<string, Item> byName = []; }
+    sealed class ItemCollection { public Dictionary<string, Item> byName = []; }
 
     sealed class Save
     {
@@ -43,7 +43,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Reading_keeps_the_defaults_of_missing_fields_skips_unknown_ones_and_appends_to_lists()
+    public void Missing_JSON_fields_keep_their_defaults_while_unknown_ones_are_skipped_and_lists_are_extended()
     {
         var save = Json.Read<Save>("""{"numbers":[3,4,5],"later":{"a":[1]},"$type":"System.Diagnostics.Process","Inner":{},"shares":null,"items":null,"name":null}""")!;
         Assert.Equal([1, 2, 3, 4, 5], save.numbers);
@@ -54,7 +54,7 @@ public class JsonTests
         Assert.Null(Json.Read<Save>("null"));
         Assert.Null(Json.Read<Save>(""));
         Assert.Equal([7], Json.Read<Save>("""{"items":[null,{"id":7},null]}""")!.items.Select(static item => item.id));
-        Assert.Equal(["b"], Json.Read<Drawer>("""{"byName":{"a":null,"b":{"id":1}}}""")!.byName.Keys);
+        Assert.Equal(["b"], Json.Read<ItemCollection>("""{"byName":{"a":null,"b":{"id":1}}}""")!.byName.Keys);
         Assert.Throws<JsonException>(() => Json.Read<Save>("""{"numbers":[3,"""));
         Assert.Throws<JsonException>(() => Json.Read<Save>("""{"items":[{"$type":"System.Diagnostics.Process"}]}"""));
     }

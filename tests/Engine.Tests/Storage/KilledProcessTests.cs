@@ -5,7 +5,7 @@ namespace Coralby.Engine.Tests.Storage;
 
 public class KilledProcessTests
 {
-    const int Length = 50_000;
+    const int SavedTextLength = 50_000;
 
     /// <summary>Saves one version after the other until the program is killed. Prints each version that is safe on the disk.</summary>
     static void Main(string[] arguments)
@@ -13,7 +13,7 @@ public class KilledProcessTests
         using var world = new World(new() { DataFolder = arguments[0] });
         for (var version = int.Parse(arguments[1], CultureInfo.InvariantCulture); ; version++)
         {
-            if (!world.Storage.Write("Save", version.ToString(CultureInfo.InvariantCulture).PadLeft(Length))) return;
+            if (!world.Storage.Write("Save", version.ToString(CultureInfo.InvariantCulture).PadLeft(SavedTextLength))) return;
             Console.WriteLine(version);
         }
     }
@@ -35,7 +35,7 @@ public class KilledProcessTests
                 if (int.TryParse(line, CultureInfo.InvariantCulture, out var version)) safe = Math.Max(safe, version);
 
             using var world = new World(new() { DataFolder = folder });
-            var found = world.Storage.Read("Save", text => text.Length == Length ? text : null);
+            var found = world.Storage.Read("Save", text => text.Length == SavedTextLength ? text : null);
             Assert.False(found.IsDamaged);
             Assert.InRange(int.Parse(found.Text, CultureInfo.InvariantCulture), safe, safe + 1);
         }

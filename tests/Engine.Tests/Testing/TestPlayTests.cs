@@ -5,7 +5,7 @@ public class TestPlayTests
     static TouchArea AddTouchArea(World world, string name, float y = 0) => world.Root.Add(name).Place(0, y, 200, 80).Attach<TouchArea>();
 
     [Fact]
-    public void Taps_reach_only_what_a_player_could_touch_and_say_why_others_fail()
+    public void A_tap_reaches_only_what_a_player_could_touch_and_otherwise_fails_with_a_reason()
     {
         var clicks = 0;
         using var play = new TestPlay(world =>
@@ -29,14 +29,14 @@ public class TestPlayTests
     }
 
     [Fact]
-    public void Remaining_locks_unfinished_drags_and_errors_fail_the_test()
+    public void A_test_fails_if_it_leaves_an_error_or_locked_input_or_an_unfinished_drag()
     {
-        static void Run(Action<TestPlay> test)
+        static void RunTest(Action<TestPlay> test)
         {
             using var play = new TestPlay(world => AddTouchArea(world, "Card").DragEnded += _ => { });
             test(play);
         }
-        void AssertFails(string reason, Action<TestPlay> test) => Assert.Contains(reason, Assert.Throws<TestFailure>(() => Run(test)).Message);
+        void AssertFails(string reason, Action<TestPlay> test) => Assert.Contains(reason, Assert.Throws<TestFailure>(() => RunTest(test)).Message);
         AssertFails("oh no", play => play.World.Log.Error("oh no"));
         AssertFails("locked by Root", play => play.World.Input.Lock(play.World.Root));
         AssertFails("locked by Root", play =>
@@ -45,9 +45,9 @@ public class TestPlayTests
             play.Step();
             play.World.Input.Lock(play.World.Root);
         });
-        AssertFails("still being dragged", play => { play.PointerDown("Card"); play.MoveTo(new(50, 0)); });
-        Run(play => { play.ExpectError("oh no"); play.World.Log.Error("oh no"); });
-        Assert.Throws<Xunit.Sdk.TrueException>(() => Run(play => { play.World.Input.Lock(play.World.Root); Assert.True(false); }));
+        AssertFails("still being dragged", play => { play.PointerDown("Card"); play.MovePointerTo(new(50, 0)); });
+        RunTest(play => { play.ExpectError("oh no"); play.World.Log.Error("oh no"); });
+        Assert.Throws<Xunit.Sdk.TrueException>(() => RunTest(play => { play.World.Input.Lock(play.World.Root); Assert.True(false); }));
     }
 
     [Fact]
@@ -55,7 +55,7 @@ public class TestPlayTests
     {
         using var play = new TestPlay(static world =>
             world.Lifecycle.OnSave(() => File.AppendAllText(Path.Combine(world.Setup.DataFolder, "saves"), "x")),
-            startTime: "2026-12-24 23:59:50", zone: "Europe/Berlin");
+            startTime: "2026-12-24 23:59:50", timeZone: "Europe/Berlin");
         play.Step(20);
         Assert.Equal(new DateTime(2026, 12, 25, 0, 0, 10), play.Clock.Local, TimeSpan.FromMilliseconds(1));
         play.Kill();

@@ -9,7 +9,7 @@ public sealed class TextTests : IDisposable
     Text Add(string value, float width = 300, float height = 60)
     {
         var text = fixture.World.Root.Add("Text").Place(0, 0, width, height).Attach<Text>();
-        text.Size = 20;
+        text.FontSize = 20;
         text.Value = value;
         return text;
     }
@@ -33,7 +33,7 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void Inline_pictures_are_as_high_as_the_letters()
     {
-        Pictures.Of("test digit", new(30, 60, canvas => canvas.Clear(SKColors.Lime)));
+        PictureLibrary.GetOrAdd("test digit", new(30, 60, canvas => canvas.Clear(SKColors.Lime)));
         var text = Add("<sprite name=\"test digit\"><sprite name=\"test digit\">");
         Assert.Equal(20, text.PreferredSize.X, 0.01f);
         Assert.Equal([SKColors.Lime, SKColors.Black], fixture.ColoursAt((8, 8), (12, 0)));
@@ -49,11 +49,11 @@ public sealed class TextTests : IDisposable
     [InlineData("ああ「あ」", 3.2f, 3)]
     [InlineData("あ\r\nああ", 9, 2)]
     [InlineData("ゲームに勝って、", 6.2f, 4)]
-    public void Japanese_lines_break_between_phrases_and_keep_punctuation_with_its_word(string value, float width, float longest)
+    public void Japanese_lines_break_between_phrases_and_keep_punctuation_with_its_word(string value, float width, float longestLineWidth)
     {
         var text = Add(value);
         text.Alignment = Alignment.Left;
-        Assert.Equal(longest * JapaneseCharacterWidth, text.MeasureWidth(width * JapaneseCharacterWidth), 1f);
+        Assert.Equal(longestLineWidth * JapaneseCharacterWidth, text.MeasureWidth(width * JapaneseCharacterWidth), 1f);
         Assert.Equal(2 * 24, text.MeasureHeight(width * JapaneseCharacterWidth), 0.01f);
     }
 
@@ -69,8 +69,8 @@ public sealed class TextTests : IDisposable
     [Theory]
     [InlineData("Un oui !", "oui !")]
     [InlineData("Un « oui »", "« oui »")]
-    public void French_punctuation_stays_with_its_word(string value, string longest) =>
-        Assert.Equal(Add(longest).PreferredSize.X, Add(value).MeasureWidth(Add(value).PreferredSize.X - 1), 0.5f);
+    public void French_punctuation_stays_with_its_word(string value, string longestLine) =>
+        Assert.Equal(Add(longestLine).PreferredSize.X, Add(value).MeasureWidth(Add(value).PreferredSize.X - 1), 0.5f);
 
     [Fact]
     public void A_fitted_text_shrinks_for_its_longest_word_and_grows_back()

@@ -5,7 +5,7 @@ namespace Coralby.Engine.Tests.Widgets;
 public class ButtonTests
 {
     [Fact]
-    public void A_button_has_one_action_and_shrinks_without_losing_a_tap_at_its_edge()
+    public void A_tap_at_the_edge_of_a_shrinking_button_runs_its_latest_action()
     {
         var done = new List<string>();
         Button button = null!;
@@ -40,7 +40,7 @@ public class ButtonTests
     }
 
     [Fact]
-    public void A_toggle_reports_taps_but_no_changes_by_code_and_counts_a_double_click_once()
+    public void A_toggle_reports_taps_but_not_silent_changes_and_a_double_click_counts_as_one_tap()
     {
         var heard = new List<bool>();
         Toggle toggle = null!;

@@ -68,7 +68,7 @@ public class InputFieldTests
         field.Deselected += () => notices.Add("deselected");
         play.Tap("Name");
         play.Key(Key.H);
-        play.World.Input.TextComposed("か", 1);
+        play.World.Input.SetCompositionText("か", 1);
         play.Step();
         Assert.Equal(("", "か"), (field.Value, field.Text.PlainText));
         play.Tap("Elsewhere");
@@ -90,7 +90,7 @@ public class InputFieldTests
         field.Changed += _ => field.Deselect();
         field.Deselected += () => ends++;
         play.Tap("Name");
-        play.World.Input.TextComposed("か", 1);
+        play.World.Input.SetCompositionText("か", 1);
         play.Tap("Elsewhere");
         Assert.Equal(("か", 1), (field.Value, ends));
     }

@@ -4,26 +4,26 @@ namespace Coralby.Engine.Tests.Widgets;
 
 public class ScrollTests
 {
-    sealed class Line : Component
+    sealed class ListRow : Component
     {
         public int Index;
 
-        public static Line Build(Node parent)
+        public static ListRow Build(Node parent)
         {
-            var line = parent.Add("Line").Place(0, 0, 400, 90).Attach<Line>();
+            var line = parent.Add("Line").Place(0, 0, 400, 90).Attach<ListRow>();
             line.Node.Attach<Button>();
             return line;
         }
     }
 
-    static ListView Add(World world, int rows, Action<int>? clicked = null, Func<int, float>? height = null)
+    static ListView Add(World world, int rowCount, Action<int>? onClick = null, Func<int, float>? height = null)
     {
         var list = world.Root.Add("List").Place(0, 0, 400, 500).Attach<ListView>();
-        list.Show(rows, height ?? (_ => 100), index =>
+        list.Show(rowCount, height ?? (_ => 100), index =>
         {
-            var line = list.TakeRow(Line.Build);
+            var line = list.TakeReusableRow(ListRow.Build);
             line.Index = index;
-            line.Node.Get<Button>()!.OnClick(() => clicked?.Invoke(index));
+            line.Node.Get<Button>()!.OnClick(() => onClick?.Invoke(index));
             return line;
         });
         return list;
@@ -57,9 +57,9 @@ public class ScrollTests
         play.Step(0.3);
         foreach (var expected in new[] { 0, 1 })
         {
-            play.World.Input.PointerMoved(play.World.Screen.ToPixels(default));
-            play.World.Input.PointerDown();
-            play.World.Input.PointerUp();
+            play.World.Input.MovePointer(play.World.Screen.ToPixels(default));
+            play.World.Input.PressPointer();
+            play.World.Input.ReleasePointer();
             play.Step();
             var caught = list.View.Offset.Y;
             play.Step(0.5);
@@ -75,7 +75,7 @@ public class ScrollTests
         using var play = new TestPlay(world => list = Add(world, 1000));
         play.PointerDown(list.GetRow(3)!.Node);
         play.Step(0.6);
-        play.MoveTo(play.World.Input.WorldPosition + new Vector2(0, 200), seconds: 0);
+        play.MovePointerTo(play.World.Input.PointerWorldPosition + new Vector2(0, 200), seconds: 0);
         play.PointerUp();
         play.Step(3);
         Assert.InRange(list.View.Offset.Y, 190, 400);
@@ -87,8 +87,8 @@ public class ScrollTests
     [InlineData(24, 6, true, 0)]
     [InlineData(60, 8, true, 0)]
     [InlineData(60, 30, false, 20)]
-    public void A_slightly_trembling_tap_still_clicks_and_a_list_scrolls_only_along_its_axis(float distanceAcross, float distanceAlong, bool isTap,
-        float scrolledDistance)
+    public void A_slightly_trembling_tap_still_clicks_and_a_list_scrolls_only_along_its_axis(float distanceAcrossAxis, float distanceAlongAxis,
+        bool isTap, float scrolledDistance)
     {
         foreach (var isHorizontal in new[] { false, true })
         {
@@ -102,7 +102,7 @@ public class ScrollTests
                 view.Content.Add("Row").Fill().Attach<Button>().OnClick(() => clicks++);
             });
             play.PointerDown(default(Vector2));
-            play.MoveTo(isHorizontal ? new(-distanceAlong, distanceAcross) : new(distanceAcross, distanceAlong));
+            play.MovePointerTo(isHorizontal ? new(-distanceAlongAxis, distanceAcrossAxis) : new(distanceAcrossAxis, distanceAlongAxis));
             play.Step(.1);
             Assert.Equal(scrolledDistance, isHorizontal ? view.Offset.X : view.Offset.Y, .01f);
             play.PointerUp();
@@ -115,9 +115,9 @@ public class ScrollTests
     {
         using var play = new TestPlay(static _ => { });
         var list = Add(play.World, 3);
-        Assert.Throws<InvalidOperationException>(() => list.Show(3, 100, index => list.TakeRow(parent =>
+        Assert.Throws<InvalidOperationException>(() => list.Show(3, 100, index => list.TakeReusableRow(parent =>
         {
-            var line = Line.Build(parent);
+            var line = ListRow.Build(parent);
             line.Index = index;
             return line;
         })));
@@ -129,7 +129,7 @@ public class ScrollTests
         ListView list = null!;
         using var play = new TestPlay(world => list = Add(world, 20));
         play.PointerDown("List/0");
-        play.MoveTo(new(0, -240));
+        play.MovePointerTo(new(0, -240));
         Assert.InRange(list.View.Offset.Y, -260, -100);
         play.SetFocus(false);
         play.SetFocus(true);
@@ -148,11 +148,11 @@ public class ScrollTests
             list = Add(world, 50);
             world.Root.Add("Title").Place(0, 400, 400, 100).Attach<TouchArea>();
         });
-        play.TurnWheel("Title", -1);
+        play.TurnMouseWheel("Title", -1);
         play.Step(1);
         Assert.Equal(120, list.View.Offset.Y, 1f);
         play.World.Root.Add("Veil").Fill().Attach<TouchArea>();
-        play.TurnWheel("Veil", -1);
+        play.TurnMouseWheel("Veil", -1);
         play.Step(1);
         Assert.Equal(120, list.View.Offset.Y, 1f);
     }
@@ -167,22 +167,22 @@ public class ScrollTests
             (row.Horizontal, row.Vertical) = (true, false);
             row.Content.Width = 1000;
         });
-        play.TurnWheel("Row", -.5f);
-        play.World.Input.Wheel(.1f, -.5f);
+        play.TurnMouseWheel("Row", -.5f);
+        play.World.Input.TurnWheel(.1f, -.5f);
         play.Step(1);
         Assert.Equal(120, row.Offset.X, 1f);
     }
 
     [Fact]
-    public void A_wheel_that_turns_during_a_drag_does_not_pull_the_list_back_after_it()
+    public void Turning_the_mouse_wheel_during_a_drag_does_not_pull_the_list_back_when_the_drag_ends()
     {
         ListView list = null!;
         using var play = new TestPlay(world => list = Add(world, 50));
         play.PointerDown(new Vector2(0, -20));
-        play.MoveTo(new(0, 0));
-        play.TurnWheel("List", -1);
-        play.MoveTo(new(0, 200));
-        play.MoveTo(new(0, 200));
+        play.MovePointerTo(new(0, 0));
+        play.TurnMouseWheel("List", -1);
+        play.MovePointerTo(new(0, 200));
+        play.MovePointerTo(new(0, 200));
         play.PointerUp();
         var atRelease = list.View.Offset.Y;
         play.Step(1);
@@ -213,7 +213,7 @@ public class ScrollTests
         list.ScrollToRow(59, seconds: 0.5f);
         play.Step(0.6);
         Assert.Equal((1, 59), (list.ScrollPosition, list.Last));
-        Assert.Equal(59, list.GetRow<Line>(59)!.Index);
+        Assert.Equal(59, list.GetRow<ListRow>(59)!.Index);
         Assert.Null(list.GetRow(0));
         list.ScrollPosition = 0;
         Assert.Equal(0, list.First);
@@ -237,7 +237,7 @@ public class ScrollTests
     }
 
     [Fact]
-    public void Of_several_jumps_to_rows_only_the_last_counts_but_each_calls_back_once()
+    public void The_last_of_several_requests_to_scroll_wins_and_each_one_calls_back_once()
     {
         var ends = new List<string>();
         ListView list = null!;
@@ -255,7 +255,7 @@ public class ScrollTests
     }
 
     [Fact]
-    public void A_drag_across_the_axis_goes_to_the_outer_view_and_the_wheel_to_the_view_under_the_pointer()
+    public void A_horizontal_view_leaves_vertical_drags_to_the_view_around_it()
     {
         ScrollView outer = null!, inner = null!;
         using var play = new TestPlay(world =>
@@ -267,21 +267,21 @@ public class ScrollTests
             inner.Content.Width = 1000;
         });
         play.PointerDown("Inner");
-        play.MoveTo(new(-150, 110));
+        play.MovePointerTo(new(-150, 110));
         Assert.True(inner.Offset.X > 100 && outer.Offset.Y == 0);
         play.PointerUp();
         play.Step(2);
         var x = inner.Offset.X;
         play.PointerDown("Inner");
-        play.MoveTo(play.World.Input.WorldPosition + new Vector2(20, 120));
+        play.MovePointerTo(play.World.Input.PointerWorldPosition + new Vector2(20, 120));
         Assert.True(inner.Offset.X == x && outer.Offset.Y > 100);
-        play.MoveTo(play.World.Input.WorldPosition, 0.2);
+        play.MovePointerTo(play.World.Input.PointerWorldPosition, 0.2);
         play.PointerUp();
         var y = outer.Offset.Y;
-        play.TurnWheel("Outer", -1);
+        play.TurnMouseWheel("Outer", -1);
         play.Step(1);
         Assert.Equal(y + 120, outer.Offset.Y, 1f);
-        outer.Position = 1;
+        outer.ScrollFraction = 1;
         Assert.Equal(0, outer.Offset.Y, 0.01f);
     }
 
@@ -293,18 +293,18 @@ public class ScrollTests
         using var play = new TestPlay(world =>
         {
             pages = world.Root.Add("Pages").Place(0, 0, 600, 400).Attach<PageView>();
-            pages.Show(5, _ => pages.List.TakeRow(Line.Build), turned.Add);
+            pages.Show(5, _ => pages.List.TakeReusableRow(ListRow.Build), turned.Add);
         });
         play.Drag(pages.Node, new Vector2(-200, 0));
         play.Step(0.5);
-        Assert.Equal((2, 600), (pages.Page, pages.List.View.Offset.X));
+        Assert.Equal((2, 600), (pages.PageNumber, pages.List.View.Offset.X));
         // A tap by a trembling hand.
         play.Drag(pages.Node, new Vector2(-20, 0));
         play.Step(0.5);
-        Assert.Equal((2, 600), (pages.Page, pages.List.View.Offset.X));
-        pages.GoTo(1, atOnce: true);
+        Assert.Equal((2, 600), (pages.PageNumber, pages.List.View.Offset.X));
+        pages.GoTo(1, isInstant: true);
         for (var i = 0; i < 3; i++) play.Drag(pages.Node, new Vector2(-150, 0), seconds: 0.05f);
-        Assert.Equal(4, pages.Page);
+        Assert.Equal(4, pages.PageNumber);
         pages.GoTo(5);
         play.Step(1);
         play.Drag(pages.Node, new Vector2(-200, 0));
@@ -320,13 +320,13 @@ public class ScrollTests
         using var play = new TestPlay(world =>
         {
             pages = world.Root.Add("Pages").Place(0, 0, 600, 400).Attach<PageView>();
-            pages.Show(5, _ => pages.List.TakeRow(Line.Build));
+            pages.Show(5, _ => pages.List.TakeReusableRow(ListRow.Build));
         });
         foreach (var (notches, times, page) in new[] { (-1f, 1, 2), (-0.1f, 20, 3), (-1f, 4, 4), (1f, 1, 3) })
         {
-            for (var i = 0; i < times; i++) play.TurnWheel("Pages", notches);
+            for (var i = 0; i < times; i++) play.TurnMouseWheel("Pages", notches);
             play.Step(0.5);
-            Assert.Equal((page, (page - 1) * 600), (pages.Page, pages.List.View.Offset.X));
+            Assert.Equal((page, (page - 1) * 600), (pages.PageNumber, pages.List.View.Offset.X));
         }
     }
 }

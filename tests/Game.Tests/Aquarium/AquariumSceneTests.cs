@@ -46,11 +46,11 @@ public sealed class AquariumSceneTests : IDisposable
     [Theory]
     [InlineData(750, 1334)]
     [InlineData(1920, 1080)]
-    public void Within_a_minute_all_fish_appear_and_none_jumps_spins_or_swims_through_others(int width, int height)
+    public void Within_a_minute_all_fish_appear_and_swim_smoothly_around_each_other(int width, int height)
     {
         play.World.Screen.Resize(width, height);
         var overlap = 0f;
-        var before = new Dictionary<Node, (Vector2 Place, float Turn)>();
+        var before = new Dictionary<Node, (Vector2 Place, float Rotation)>();
         var met = new HashSet<int>();
         for (var frame = 0; frame < 60 * 60; frame++)
         {
@@ -65,7 +65,7 @@ public sealed class AquariumSceneTests : IDisposable
                     var step = place - last.Place;
                     Assert.True(step.Length() < 12, $"{fish.Node.Name} jumps by {step}");
                     Assert.True(step.X * fish.Node.Scale.X > 0, $"{fish.Node.Name} swims backwards or not at all");
-                    Assert.True(MathF.Abs(turn - last.Turn) < 3, $"{fish.Node.Name} turns from {last.Turn} to {turn}");
+                    Assert.True(MathF.Abs(turn - last.Rotation) < 3, $"{fish.Node.Name} turns from {last.Rotation} to {turn}");
                 }
                 before[fish.Node] = (place, turn);
                 met.Add(fish.GetID());
@@ -139,6 +139,6 @@ public sealed class AquariumSceneTests : IDisposable
         play.Step(2);
         tank.IsHidden = false;
         play.Step(2);
-        Assert.Equal(2, tank.Node.FindAll<DecoretionBehaviour>().Count(static one => one.Node.Get<Image>()!.IsOn));
+        Assert.Equal(2, tank.Node.FindAll<DecoretionBehaviour>().Count(static decoration => decoration.Node.Get<Image>()!.IsOn));
     }
 }

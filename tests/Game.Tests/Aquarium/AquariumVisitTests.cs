@@ -11,77 +11,77 @@ namespace Coralby.Game.Tests.Aquarium;
 
 public class AquariumVisitTests
 {
-    static AquariumController Sea => Root.AquariumController;
+    static AquariumController AquariumController => Logic.AquariumController;
 
     [Fact]
     public void An_impatient_player_buys_a_fish_takes_a_prize_and_moves_to_another_tank()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.GoToDeal();
-        GuideCtrl.Instance.BD_FinishAll();
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 5000, ItemGotSourceType.init, isAddTemp: false);
-        for (var id = 40001; id <= 40005; id++) Sea.UnlockAFish(id);
-        for (var i = 0; i < 11; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
-        Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
+        GuideCtrl.Instance.BD_FinishAllLessons();
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 5000, ItemGotSourceType.init, isAddTemp: false);
+        for (var id = 40001; id <= 40005; id++) AquariumController.UnlockAFish(id);
+        for (var i = 0; i < 11; i++) AquariumController.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
+        AquariumController.CleanFishCache(AquariumController.CurrentAquariumID, -1);
         GameViewController.Instance.ShowHomeUI();
-        AwaitHome(play);
+        WaitForHome(play);
 
         // Two taps on the button, as quick as a finger can.
-        var (coins, price) = (Coins, Sea.GetCurrentBoughtPrice(40002));
+        var (coins, price) = (Coins, AquariumController.GetCurrentBoughtPrice(40002));
         play.Tap("NavigationUI/Navigation_shop");
-        AwaitWindow<FishShopMainUI>(play);
+        WaitForWindow<FishShopMainUI>(play);
         play.Tap(play.World.Root.FindAll<FishShopItemCellView>(activeOnly: true).Find(static cell => cell.Item.config.ID == 40002)!.Node);
-        AwaitWindow<FishShopBuyUI>(play);
+        WaitForWindow<FishShopBuyUI>(play);
         var buy = play.Find("FishShopBuyUI/Panel/Button");
         var place = buy.WorldPosition;
         play.Tap(buy);
         play.Tap(place.X, place.Y);
-        Assert.Equal((coins - price, 1), (Coins, Sea.GetBoughtFromShopNum(40002)));
+        Assert.Equal((coins - price, 1), (Coins, AquariumController.GetBoughtFromShopNum(40002)));
         play.Step(2);
-        play.StepUntil(static () => Sea.GetHistoryMaxFishCount() == 12);
+        play.StepUntil(static () => AquariumController.GetHistoryMaxFishCount() == 12);
         play.Step(2);
 
         play.Tap("NavigationUI/Navigation_tour");
-        AwaitWindow<OceanTourMainUI>(play);
+        WaitForWindow<OceanTourMainUI>(play);
         foreach (var prize in new[] { 41002, 42003 })
         {
             play.Tap(play.World.Root.FindAll<OceanTourItemCellView>(activeOnly: true).Find(cell => cell.Item.config!.RewardID == prize)!.claimBtn.Node);
-            AwaitWindow<OceanTourClaimUI>(play);
+            WaitForWindow<OceanTourClaimUI>(play);
             play.Tap("OceanTourClaimUI/Panel/Button");
-            AwaitWindow<OceanTourMainUI>(play);
+            WaitForWindow<OceanTourMainUI>(play);
             play.Step(1.5);
         }
         play.Tap("NavigationUI/Navigation_home");
-        AwaitHome(play);
+        WaitForHome(play);
         play.Step(2);
 
         play.Tap("NavigationUI/Navigation_aquarium");
-        AwaitWindow<AquariumListMainUI>(play);
+        WaitForWindow<AquariumListMainUI>(play);
         play.Tap("AquariumListUI/0/Cell/FishList");
-        AwaitWindow<AquariumListFishListUI>(play);
+        WaitForWindow<AquariumListFishListUI>(play);
         foreach (var glass in play.World.Root.FindAll<AquariumListFishItemCellView>(activeOnly: true).Take(2)) play.Tap(glass.Node);
-        var (before, fish) = (Coins, Sea.GetOwnedFishCount(41001, withCache: true));
+        var (before, fish) = (Coins, AquariumController.GetOwnedFishCount(41001, withCache: true));
         play.Tap("AquariumListFishListUI/Selected/Button");
-        AwaitWindow<AquariumSellFishUI>(play);
+        WaitForWindow<AquariumSellFishUI>(play);
         var sell = play.Find("AquariumSellFishConfirmUI/Bottom/Button");
         place = sell.WorldPosition;
         play.Tap(sell);
         play.Tap(place.X, place.Y);
         play.Step(1);
-        AwaitWindow<AquariumListFishListUI>(play);
-        Assert.Equal((before + Sea.GetFishConfig(40002)!.SellPrice + Sea.GetFishConfig(40201)!.SellPrice, fish - 2),
-            (Coins, Sea.GetOwnedFishCount(41001, withCache: true)));
+        WaitForWindow<AquariumListFishListUI>(play);
+        Assert.Equal((before + AquariumController.GetFishConfig(40002)!.SellPrice + AquariumController.GetFishConfig(40201)!.SellPrice, fish - 2),
+            (Coins, AquariumController.GetOwnedFishCount(41001, withCache: true)));
 
         play.Key(Key.Escape);
         play.StepUntil(() => play.TryFind("AquariumListFishListUI") == null);
         play.Tap(play.World.Root.FindAll<AquariumListItemCellView>(activeOnly: true)[1].switchBtn.Node);
         play.Step(.5);
-        AwaitWindow<AquariumSwitchUI>(play);
+        WaitForWindow<AquariumSwitchUI>(play);
         play.Step(2);
         play.Tap("AquariumSwitchUI/Arrived/Button");
-        AwaitHome(play);
-        Assert.Equal(41002, Sea.CurrentAquariumID);
+        WaitForHome(play);
+        Assert.Equal(41002, AquariumController.CurrentAquariumID);
     }
 
     [Fact]
@@ -89,14 +89,14 @@ public class AquariumVisitTests
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.GoToDeal();
-        GuideCtrl.Instance.BD_FinishAll();
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
+        GuideCtrl.Instance.BD_FinishAllLessons();
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
         GameViewController.Instance.ShowHomeUI(new() { gold = 100 });
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is HomeUI { ViewLifeState: ViewLifeState.Normal });
         GameViewController.Instance.ShowAquariumListUI();
         play.Step(1);
-        GameViewController.Instance.SwitchAquarium(Sea.GetAquariumDatas()[0][0]);
-        play.StepUntil(static () => Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false) == Coins);
+        GameViewController.Instance.SwitchAquarium(AquariumController.GetAquariumDatas()[0][0]);
+        play.StepUntil(static () => Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false) == Coins);
         play.Step(2);
     }
 
@@ -105,8 +105,8 @@ public class AquariumVisitTests
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.GoToDeal();
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
-        for (var i = 0; i < 3; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
+        for (var i = 0; i < 3; i++) AquariumController.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ShowHomeUI();
         GameViewController.Instance.ClickShowOceanTourUI();
         // Leaves the tour again before it has shown what is new.
@@ -120,11 +120,12 @@ public class AquariumVisitTests
         Assert.NotNull(take.Get<NormalButtonTextController>());
         play.StepUntil(() => !play.World.Input.IsLocked);
         play.Tap(take);
-        AwaitWindow<OceanTourClaimUI>(play);
-        Assert.Equal((true, true), (Root.OceanTourCtrl.IsUnlocked(42001), GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.EnterOceanTour)));
+        WaitForWindow<OceanTourClaimUI>(play);
+        Assert.Equal((true, true), (Logic.OceanTourCtrl.IsUnlocked(42001),
+            GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.EnterOceanTour)));
         // Escape leads home just like the tab does: the prize is visible there.
         play.Tap("OceanTourClaimUI/Panel/Button");
-        AwaitWindow<OceanTourMainUI>(play);
+        WaitForWindow<OceanTourMainUI>(play);
         play.Key(Key.Escape);
         play.StepUntil(() => play.World.Root.FindAll<DecoretionBehaviour>().Exists(static prize => prize.Node.Get<Image>()!.IsOn));
     }
@@ -134,9 +135,9 @@ public class AquariumVisitTests
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.GoToDeal();
-        GuideCtrl.Instance.BD_FinishAll();
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
-        for (var i = 0; i < 3; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
+        GuideCtrl.Instance.BD_FinishAllLessons();
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
+        for (var i = 0; i < 3; i++) AquariumController.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ShowHomeUI();
         GameViewController.Instance.ShowAquariumListUI();
         play.Step(1);
@@ -148,18 +149,18 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void The_invitation_to_the_tour_follows_the_fish_that_unlocks_it()
+    public void The_invitation_to_the_ocean_tour_appears_right_after_the_fish_that_unlocks_it()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.GoToDeal();
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
-        for (var i = 0; i < 2; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
-        Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
+        for (var i = 0; i < 2; i++) AquariumController.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
+        AquariumController.CleanFishCache(AquariumController.CurrentAquariumID, -1);
         GameViewController.Instance.ShowHomeUI();
-        AwaitHome(play);
+        WaitForHome(play);
         play.Step(2);
         Assert.Equal(GuideEventType.None, GuideCtrl.Instance.CurrentEventType);
-        Sea.GetNewFish(40203, FishGotSourceType.from_dailyreward);
+        AquariumController.GetNewFish(40203, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClaimFishByDailyReward(40203);
         // While the fish's icon flies to the tour, no other window can be opened that the invitation would cover.
         play.StepUntil(static () => FlyItemMgr.Instance.FlyState == FlyState.BeFlying);
@@ -171,19 +172,19 @@ public class AquariumVisitTests
     public void A_fish_sold_while_it_is_still_falling_does_not_come_back()
     {
         using var play = StartAtHome(fish: 5);
-        Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
+        AquariumController.GetNewFish(40206, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClaimFishByDailyReward(40206);
         play.Step(.5);
         play.Tap("NavigationUI/Navigation_aquarium");
-        AwaitWindow<AquariumListMainUI>(play);
-        GameViewController.Instance.OnConfirmSellFish([Sea.GetFishConfig(40206)!], Sea.GetCurrentAquariumConfig()!);
+        WaitForWindow<AquariumListMainUI>(play);
+        GameViewController.Instance.OnConfirmSellFish([AquariumController.GetFishConfig(40206)!], AquariumController.GetCurrentAquariumConfig()!);
         play.Tap("NavigationUI/Navigation_home");
         for (var frame = 0; frame < 300; frame++)
         {
             play.Step();
             Assert.DoesNotContain(play.World.Root.FindAll<FishBehaviour>(activeOnly: true), static fish => fish.GetID() == 40206);
         }
-        Assert.Equal(6 - 5, Root.OceanTourCtrl.GetCurFishNum());
+        Assert.Equal(6 - 5, Logic.OceanTourCtrl.GetCurFishNum());
     }
 
     [Theory]
@@ -193,11 +194,12 @@ public class AquariumVisitTests
     {
         const int fish = 40201;
         using var play = StartAtHome(fish: 3);
-        Assert.Contains(FindSwimmingFish(), static one => one.GetID() == fish);
-        if (isSold) GameViewController.Instance.OnConfirmSellFish([Sea.GetFishConfig(fish)!], Sea.GetCurrentAquariumConfig()!);
-        else GameViewController.Instance.OnMoveFishToBag([Sea.GetFishConfig(fish)!], Sea.GetCurrentAquariumConfig()!);
+        Assert.Contains(FindSwimmingFish(), static swimmer => swimmer.GetID() == fish);
+        if (isSold) GameViewController.Instance.OnConfirmSellFish([AquariumController.GetFishConfig(fish)!],
+            AquariumController.GetCurrentAquariumConfig()!);
+        else GameViewController.Instance.OnMoveFishToBag([AquariumController.GetFishConfig(fish)!], AquariumController.GetCurrentAquariumConfig()!);
         play.Step(1);
-        Assert.DoesNotContain(FindSwimmingFish(), static one => one.GetID() == fish);
+        Assert.DoesNotContain(FindSwimmingFish(), static swimmer => swimmer.GetID() == fish);
 
         List<FishBehaviour> FindSwimmingFish() => play.World.Root.FindAll<FishBehaviour>(activeOnly: true);
     }
@@ -207,22 +209,22 @@ public class AquariumVisitTests
     {
         const int dear = 40122;
         using var play = StartAtHome(fish: 5);
-        Sea.UnlockAFish(dear);
-        GameViewController.Instance.ClickFish(Sea.GetFishShopItemData(dear)!);
-        AwaitWindow<FishShopBuyUI>(play);
+        AquariumController.UnlockAFish(dear);
+        GameViewController.Instance.ClickFish(AquariumController.GetFishShopItemData(dear)!);
+        WaitForWindow<FishShopBuyUI>(play);
         play.Step(.5);
         play.Tap("FishShopBuyUI/Panel/Button");
         play.Step(1);
-        Assert.Equal(0, Sea.GetBoughtFromShopNum(dear));
+        Assert.Equal(0, AquariumController.GetBoughtFromShopNum(dear));
         play.Key(Key.Escape);
-        AwaitHome(play);
+        WaitForHome(play);
     }
 
     [Fact]
     public void The_first_fish_still_falls_while_a_hasty_player_moves_cards()
     {
         using var play = StartAtHome(fish: 0);
-        Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
+        AquariumController.GetNewFish(40206, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClaimFishByDailyReward(40206);
         play.StepUntil(() => play.World.Input.IsLocked);
         play.Key(Key.Enter);
@@ -231,53 +233,54 @@ public class AquariumVisitTests
         play.Tap(0, 0);
         play.StepUntil(static () => World.Current.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame });
         play.Step();
-        play.AssertNoLocks();
-        Assert.Equal(0, Sea.GetHistoryMaxFishCount());
+        play.AssertInputUnlocked();
+        Assert.Equal(0, AquariumController.GetHistoryMaxFishCount());
     }
 
     [Fact]
     public void The_first_fish_still_falls_while_the_player_looks_around_in_the_shop()
     {
         using var play = StartAtHome(fish: 0);
-        Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
+        AquariumController.GetNewFish(40206, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClaimFishByDailyReward(40206);
         play.StepUntil(() => play.World.Input.IsLocked);
         var shop = play.Find("NavigationUI/Navigation_shop").WorldPosition;
         play.Tap(shop.X, shop.Y);
-        AwaitWindow<FishShopMainUI>(play);
+        WaitForWindow<FishShopMainUI>(play);
         play.Step(1);
-        play.AssertNoLocks();
+        play.AssertInputUnlocked();
         play.Tap("NavigationUI/Navigation_home");
-        play.StepUntil(static () => Sea.GetHistoryMaxFishCount() == 1);
+        play.StepUntil(static () => AquariumController.GetHistoryMaxFishCount() == 1);
     }
 
     [Fact]
-    public void A_bubble_shows_the_decoration_that_a_new_fish_has_won()
+    public void A_bubble_above_a_tab_announces_the_prize_when_a_new_fish_completes_a_goal()
     {
         using var play = StartAtHome(fish: 2);
-        Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
+        AquariumController.GetNewFish(40206, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClaimFishByDailyReward(40206);
         play.StepUntil(static () => GameViewController.Instance.GetNavigationUI()!.CheckIsCommonBubbleTipShow(NavigationBtnType.OceanTour));
     }
 
     [Fact]
-    public void A_prize_taken_while_its_last_fish_is_still_falling_is_not_offered_again()
+    public void A_prize_claimed_while_the_fish_that_earned_it_is_still_falling_is_not_offered_again()
     {
         using var play = StartAtHome(fish: 2);
-        Sea.GetNewFish(40206, FishGotSourceType.from_dailyreward);
+        AquariumController.GetNewFish(40206, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClaimFishByDailyReward(40206);
         play.Step(.5);
         GameViewController.Instance.ClickShowOceanTourUI();
-        Assert.Equal((1f, true), (Root.OceanTourCtrl.GetCurrentGoalProgress(), Root.OceanTourCtrl.Claim(Root.OceanTourCtrl.GetStateDataList()[0])));
-        Assert.Equal(0, Root.OceanTourCtrl.GetCurrentGoalProgress());
+        Assert.Equal((1f, true), (Logic.OceanTourCtrl.GetCurrentGoalProgress(),
+            Logic.OceanTourCtrl.Claim(Logic.OceanTourCtrl.GetStateDataList()[0])));
+        Assert.Equal(0, Logic.OceanTourCtrl.GetCurrentGoalProgress());
     }
 
     [Fact]
     public void If_the_player_leaves_the_shop_at_once_the_rare_fish_are_explained_at_the_next_visit()
     {
         using var play = StartAtHome(fish: 5);
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(12);
-        Sea.SetDiamondFishEnabled(true);
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(12);
+        AquariumController.SetDiamondFishEnabled(true);
         foreach (var stays in new[] { .3, 2 })
         {
             GameViewController.Instance.ShowFishShopUI(FishShopState.diamondFish);
@@ -293,21 +296,21 @@ public class AquariumVisitTests
     public void Fish_packed_to_make_room_in_the_tank_are_in_the_shop_when_the_player_returns()
     {
         using var play = StartAtHome(fish: 5);
-        Sea.UnlockAFish(40001);
-        while (Sea.HasRoomForFish) Sea.GetNewFish(40201, FishGotSourceType.from_dailyreward);
+        AquariumController.UnlockAFish(40001);
+        while (AquariumController.HasRoomForFish) AquariumController.GetNewFish(40201, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClickShowFishShopUI();
-        AwaitWindow<FishShopMainUI>(play);
+        WaitForWindow<FishShopMainUI>(play);
         play.Tap(play.World.Root.FindAll<FishShopItemCellView>(activeOnly: true).Find(static cell => cell.Item.config.ID == 40001)!.Node);
-        AwaitWindow<FishShopBuyUI>(play);
+        WaitForWindow<FishShopBuyUI>(play);
         play.Step(.5);
         play.Tap("FishShopBuyUI/Panel/Button");
-        AwaitWindow<MessageDialogUIController>(play);
+        WaitForWindow<MessageDialogUIController>(play);
         play.Step(.5);
         play.Tap("MessageUI/Single");
-        AwaitWindow<AquariumListMainUI>(play);
-        GameViewController.Instance.OnMoveFishToBag([Sea.GetFishConfig(40201)!], Sea.GetCurrentAquariumConfig()!);
+        WaitForWindow<AquariumListMainUI>(play);
+        GameViewController.Instance.OnMoveFishToBag([AquariumController.GetFishConfig(40201)!], AquariumController.GetCurrentAquariumConfig()!);
         play.Key(Key.Escape);
-        AwaitWindow<FishShopMainUI>(play);
+        WaitForWindow<FishShopMainUI>(play);
         Assert.Contains(play.World.Root.FindAll<FishShopItemCellView>(activeOnly: true), static cell => cell.Item is { config.ID: 40201, storedNum: 1 });
     }
 
@@ -318,13 +321,13 @@ public class AquariumVisitTests
         GameViewController.Instance.FlyFish(null, NavigationBtnType.OceanTour, 0, null);
         GameViewController.Instance.ShowFishUnlockClaimUI(40105);
         play.Key(Key.Enter);
-        play.StepUntil(play.IsDealt);
+        play.StepUntil(play.IsDealReady);
         play.Step(2);
         Assert.Null(play.TryFind("FishUnlockClaimUI"));
     }
 
     [Fact]
-    public void Escape_sends_a_new_fish_to_the_shop_as_the_button_does()
+    public void Escape_closes_the_window_of_an_unlocked_fish_as_its_button_does()
     {
         using var play = StartAtHome(fish: 5);
         GameViewController.Instance.ShowFishUnlockClaimUI(40105);
@@ -339,20 +342,20 @@ public class AquariumVisitTests
     {
         var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.GoToDeal();
-        GuideCtrl.Instance.BD_FinishAll();
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
-        for (var i = 0; i < fish; i++) Sea.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
-        Sea.CleanFishCache(Sea.CurrentAquariumID, -1);
-        Root.OceanTourCtrl.OnBuyNewFish();
+        GuideCtrl.Instance.BD_FinishAllLessons();
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
+        for (var i = 0; i < fish; i++) AquariumController.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
+        AquariumController.CleanFishCache(AquariumController.CurrentAquariumID, -1);
+        Logic.OceanTourCtrl.OnBuyNewFish();
         GameViewController.Instance.ShowHomeUI();
-        AwaitHome(play);
+        WaitForHome(play);
         play.Step(2);
         return play;
     }
 
-    static void AwaitHome(TestPlay play) => AwaitWindow<HomeUI>(play);
+    static void WaitForHome(TestPlay play) => WaitForWindow<HomeUI>(play);
 
-    static void AwaitWindow<T>(TestPlay play) where T : UIWindowBase =>
+    static void WaitForWindow<T>(TestPlay play) where T : UIWindowBase =>
         play.StepUntil(() =>
             KvUIMgr.Instance!.GetTopShowView() is T { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } && !play.World.Input.IsLocked);
 }

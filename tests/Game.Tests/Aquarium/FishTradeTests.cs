@@ -11,16 +11,17 @@ namespace Coralby.Game.Tests.Aquarium;
 
 public class FishTradeTests
 {
-    static GameViewController Presenter => GameViewController.Instance;
+    static GameViewController ViewController => GameViewController.Instance;
 
-    static AquariumController Sea => Root.AquariumController;
+    static AquariumController AquariumController => Logic.AquariumController;
 
     /// <summary>What the player owns: coins, diamonds, and fish wherever they are.</summary>
     static (int Coins, int Diamonds, int Fish) Possessions => (Count(ItemConst.GoldID), Count(ItemConst.Diamond),
-        Sea.GetAquariumDatas().SelectMany(row => row).Sum(tank => Sea.GetOwnedFishCount(tank.config?.ID ?? 0, withCache: true))
-        + Sea.GetFishDatas().Sum(fish => Sea.GetFishBagCount(fish.config.ID)));
+        AquariumController.GetAquariumDatas().SelectMany(row => row).Sum(tank =>
+            AquariumController.GetOwnedFishCount(tank.config?.ID ?? 0, withCache: true))
+        + AquariumController.GetFishDatas().Sum(fish => AquariumController.GetFishBagCount(fish.config.ID)));
 
-    static int Count(int item) => Root.PlayerPropertyCtrl.GetItemCount(item, isAddTemp: true);
+    static int Count(int item) => Logic.PlayerPropertyCtrl.GetItemCount(item, isAddTemp: true);
 
     [Fact]
     public void No_fish_is_bought_by_a_slow_double_click_or_by_the_click_that_reactivates_the_game()
@@ -65,7 +66,8 @@ public class FishTradeTests
         using var play = PlayerTests.Start();
         var random = new Random(11);
         Enter();
-        foreach (var fish in Sea.GetFishDatas().Where(fish => fish.config.Order is > 0 and < 100)) Sea.UnlockAFish(fish.config.ID);
+        foreach (var fish in AquariumController.GetFishDatas().Where(fish => fish.config.Order is > 0 and < 100))
+            AquariumController.UnlockAFish(fish.config.ID);
         var (now, before) = (Possessions, new HashSet<(int, int, int)> { Possessions });
         for (var day = 0; day < 1000; day++)
         {
@@ -92,50 +94,52 @@ public class FishTradeTests
             before = [now];
             Enter();
         }
-        Assert.Null(Root.OceanTourCtrl.GetCurrentGoal());
+        Assert.Null(Logic.OceanTourCtrl.GetCurrentGoal());
     }
 
     /// <summary>Does something that a player might do, and returns what they should own afterwards.</summary>
     static (int Coins, int Diamonds, int Fish) TradeAtRandom(Random random, (int Coins, int Diamonds, int Fish) possessions)
     {
-        var shop = Sea.GetFishDatas();
+        var shop = AquariumController.GetFishDatas();
         var item = shop[random.Next(shop.Count)];
-        var tank = Sea.GetCurrentAquariumConfig()!;
-        var fish = Presenter.GetFishList(tank).Where(_ => random.Next(4) == 0).Take(5).ToList();
+        var tank = AquariumController.GetCurrentAquariumConfig()!;
+        var fish = ViewController.GetFishList(tank).Where(_ => random.Next(4) == 0).Take(5).ToList();
         switch (random.Next(8))
         {
             case 0:
-                Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 900, ItemGotSourceType.wheel, isAddTemp: random.Next(2) == 0);
-                Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 30, ItemGotSourceType.wheel, isAddTemp: random.Next(2) == 0);
+                Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 900, ItemGotSourceType.wheel, isAddTemp: random.Next(2) == 0);
+                Logic.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 30, ItemGotSourceType.wheel, isAddTemp: random.Next(2) == 0);
                 return possessions with { Coins = possessions.Coins + 900, Diamonds = possessions.Diamonds + 30 };
-            case 1 or 2 or 3 when item.state == FishState.eUnlocked && Sea.GetBoughtFromShopNum(item.config.ID) < item.config.MaxNum:
-                var (price, stored, isRare) = (Sea.GetCurrentBoughtPrice(item.config.ID), Sea.GetFishBagCount(item.config.ID), item.config.FishType == 2);
-                if (!Presenter.OnBuyFishClick(item)) return possessions;
+            case 1 or 2 or 3 when item.state == FishState.eUnlocked && AquariumController.GetBoughtFromShopNum(item.config.ID) < item.config.MaxNum:
+                var (price, stored, isRare) = (AquariumController.GetCurrentBoughtPrice(item.config.ID),
+                    AquariumController.GetFishBagCount(item.config.ID), item.config.FishType == 2);
+                if (!ViewController.OnBuyFishClick(item)) return possessions;
                 if (stored > 0)
                 {
-                    Assert.Equal(stored - 1, Sea.GetFishBagCount(item.config.ID));
+                    Assert.Equal(stored - 1, AquariumController.GetFishBagCount(item.config.ID));
                     return possessions;
                 }
                 return (possessions.Coins - (isRare ? 0 : price), possessions.Diamonds - (isRare ? price : 0), possessions.Fish + 1);
             case 4:
-                Presenter.OnConfirmSellFish(fish, tank);
+                ViewController.OnConfirmSellFish(fish, tank);
                 // A second tap sells nothing more.
-                Presenter.OnConfirmSellFish(fish.Where(row => !Sea.IsFishOwn(row.ID, tank.ID)).ToList(), tank);
+                ViewController.OnConfirmSellFish(fish.Where(row => !AquariumController.IsFishOwn(row.ID, tank.ID)).ToList(), tank);
                 return (possessions.Coins + GetTotalSellPrice(1), possessions.Diamonds + GetTotalSellPrice(2), possessions.Fish - fish.Count);
             case 5:
-                Sea.MoveFishToBag(fish, tank);
+                AquariumController.MoveFishToBag(fish, tank);
                 return possessions;
             case 6:
-                Sea.GetNewFish(40201 + random.Next(44), FishGotSourceType.from_dailyreward);
-                Presenter.ShowOceanTourUI();
+                AquariumController.GetNewFish(40201 + random.Next(44), FishGotSourceType.from_dailyreward);
+                ViewController.ShowOceanTourUI();
                 return possessions with { Fish = possessions.Fish + 1 };
             case 7:
-                foreach (var goal in Root.OceanTourCtrl.GetStateDataList().ToList()) Root.OceanTourCtrl.Claim(goal);
-                foreach (var won in Sea.GetAquariumDatas().SelectMany(row => row).Where(won => won.config != null && Sea.IsNeedStress(won.config.ID)))
-                    won.onStressOver!(won.config!.ID);
-                var open = Sea.GetAquariumDatas().SelectMany(row =>
+                foreach (var goal in Logic.OceanTourCtrl.GetStateDataList().ToList()) Logic.OceanTourCtrl.Claim(goal);
+                foreach (var wonTank in AquariumController.GetAquariumDatas().SelectMany(row => row).Where(wonTank => wonTank.config != null
+                    && AquariumController.IsNeedStress(wonTank.config.ID)))
+                    wonTank.onStressOver!(wonTank.config!.ID);
+                var open = AquariumController.GetAquariumDatas().SelectMany(row =>
                     row).Where(other => other.state is AquariumState.eUnlocked or AquariumState.eCurrentSelected).ToList();
-                Presenter.SwitchAquarium(open[random.Next(open.Count)]);
+                ViewController.SwitchAquarium(open[random.Next(open.Count)]);
                 return possessions;
             default: return possessions;
         }
@@ -145,7 +149,7 @@ public class FishTradeTests
 
     static void Enter()
     {
-        Presenter.InitController(Root);
+        ViewController.InitController(Logic);
         SaveLoadMgr.Instance.InitFinish();
     }
 }

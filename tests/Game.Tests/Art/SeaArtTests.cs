@@ -3,7 +3,7 @@ using Coralby.Game.Art.Sea;
 using Coralby.Game.Framework;
 using Coralby.Game.Tests.Start;
 using SkiaSharp;
-using static Coralby.Game.Tests.Art.ArtBookTests;
+using static Coralby.Game.Tests.Art.ArtCatalogueTests;
 
 namespace Coralby.Game.Tests.Art;
 
@@ -30,14 +30,14 @@ public class SeaArtTests
     public void No_fin_is_cut_off_in_any_frame_of_any_fish()
     {
         var faults = new List<string>();
-        Parallel.ForEach(FishTable.All, fish =>
+        Parallel.ForEach(FishCatalogue.All, fish =>
         {
-            var frames = FishFrames.Of(fish.Id)!;
+            var frames = FishAnimationFrames.FindById(fish.Id)!;
             using var sheet = Paint(frames.SpriteSheet);
             foreach (var (clip, name) in new[] { (frames.Swim, "swim"), (frames.Blink, "blink"), (frames.Dart, "dart"), (frames.Turn, "turn") })
                 for (var i = 0; i < clip.Frames.Length; i++)
                 {
-                    var part = SKRectI.Round(clip.Frames[i].Part);
+                    var part = SKRectI.Round(clip.Frames[i].SheetArea);
                     using var frame = new SKBitmap();
                     Assert.True(sheet.ExtractSubset(frame, part));
                     var (painted, atEdge) = Count(frame);
@@ -82,15 +82,15 @@ public class SeaArtTests
         Assert.InRange(difference, 0, 5);
     }
 
-    static (int Painted, int AtEdge) Count(SKBitmap pixels)
+    static (int Painted, int AtEdge) Count(SKBitmap bitmap)
     {
         int painted = 0, atEdge = 0;
-        for (var y = 0; y < pixels.Height; y++)
-            for (var x = 0; x < pixels.Width; x++)
+        for (var y = 0; y < bitmap.Height; y++)
+            for (var x = 0; x < bitmap.Width; x++)
             {
-                if (pixels.GetPixel(x, y).Alpha < 8) continue;
+                if (bitmap.GetPixel(x, y).Alpha < 8) continue;
                 painted++;
-                if (x == 0 || y == 0 || x == pixels.Width - 1 || y == pixels.Height - 1) atEdge++;
+                if (x == 0 || y == 0 || x == bitmap.Width - 1 || y == bitmap.Height - 1) atEdge++;
             }
         return (painted, atEdge);
     }

@@ -14,7 +14,7 @@ public class SoundTests
         Assert.Equal(Enum.GetValues<SoundConfigEnum>()[1..].Order(),
             ConfigTables.Shipped.GetRows<SoundConfig>().Select(static row => row.AudioName).Order());
         Assert.DoesNotContain(ConfigTables.Shipped.GetRows<SoundConfig>(), static row =>
-            !FullSoundBook.Library.Has(SoundConfigManager.GetSoundName(row.AudioName)));
+            !ExtendedSoundCatalogue.Library.Has(SoundConfigManager.GetSoundName(row.AudioName)));
     }
 
     [Fact]
@@ -118,7 +118,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void Sounds_played_by_file_name_can_be_muted_and_release_surplus_players()
+    public void Sounds_played_by_file_name_can_be_muted_and_unused_sound_players_are_released()
     {
         using var play = Open();
         const string Click = nameof(SoundConfigEnum.au_common_click), Track = nameof(SoundConfigEnum.au_clash_bgm);
@@ -136,5 +136,5 @@ public class SoundTests
         Assert.Single(player.CheckRoot().Children);
     }
 
-    static TestPlay Open() => FrameworkTestWorld.Play(start: static world => world.Sounds.Library = SoundBook.Library);
+    static TestPlay Open() => FrameworkTestWorld.Play(start: static world => world.Sounds.Library = SoundCatalogue.Library);
 }

@@ -75,6 +75,6 @@ public class TextTests
         var text = TextConfigManager.GetScoreSpriteText("+-×,.0123456789")
             + string.Concat(new[] { 20001, 20003, 20004, 20021, 24001, 24002 }.Select(TextConfigManager.GetSpriteTextByItemId));
         var names = text.Split('"').Where(static (_, index) => index % 2 == 1);
-        Assert.DoesNotContain(names, static name => !Pictures.Has(name));
+        Assert.DoesNotContain(names, static name => !PictureLibrary.Has(name));
     }
 }

@@ -55,7 +55,7 @@ public class UtilityTests
     }
 
     [Fact]
-    public void Sizes_identifiers_and_versions_are_converted_and_compared()
+    public void File_sizes_and_identifiers_are_formatted_and_versions_are_compared()
     {
         Assert.Equal(["102400  Bytes", "100  KB", "102400  KB", "100  MB"],
             new long[] { 102400, 102401, 104857600, 102401 * 1024 }.Select(ToolString.GetSizeInfo));
@@ -100,7 +100,7 @@ public class UtilityTests
     }
 
     [Fact]
-    public void Curves_begin_and_end_at_their_points()
+    public void A_Bezier_curve_begins_at_its_first_point_and_ends_at_its_last()
     {
         Assert.Equal(new Vector2(7.5f, 2.5f), new Bezier([new(0, 0), new(10, 0), new(10, 10)]).GetPoint(0.5f));
         var path = ToolMath.GetBezierMovePath(new(0, 0), new(100, 50), 30, BeizerCurveType.ScoreRight);
@@ -136,7 +136,7 @@ public class UtilityTests
     }
 
     [Fact]
-    public void Offers_count_down_in_their_largest_unit_and_in_every_language()
+    public void Offers_show_their_remaining_time_in_days_hours_or_minutes_and_in_the_players_language()
     {
         using var play = FrameworkTestWorld.Play();
         var spans = new[] { new TimeSpan(3, 17, 0, 0), TimeSpan.FromHours(1), new TimeSpan(0, 59, 59), new TimeSpan(0, 5, 40) };
@@ -161,14 +161,14 @@ public class UtilityTests
     {
         using var play = FrameworkTestWorld.Play();
         var (node, log) = (play.World.Root.Add("Door"), "");
-        node.Clips.Add(new Clip("Open", 1), new Clip("Close", 2)).InitialState = "";
-        node.Clips.PlayAnimator("Open", () => log += "open ");
+        node.Animator.Add(new AnimationClip("Open", 1), new AnimationClip("Close", 2)).InitialClipName = "";
+        node.Animator.PlayAnimator("Open", () => log += "open ");
         play.Step(.5);
-        node.Clips.PlayAnimator("Close", () => log += "closed ");
+        node.Animator.PlayAnimator("Close", () => log += "closed ");
         play.Step(1.9);
         Assert.Equal("", log);
         // An animation without a callback doesn't replace the one whose callback is awaited.
-        node.Clips.PlayAnimator("Open");
+        node.Animator.PlayAnimator("Open");
         play.Step(2);
         Assert.Equal("closed ", log);
     }
@@ -211,17 +211,17 @@ public class UtilityTests
     sealed class Shelf : IMyCloneable<Shelf>
     {
         public List<int> Books = [1, 2];
-        public Shelf? Below;
+        public Shelf? ShelfBelow;
     }
 
     [Fact]
     public void A_cloned_object_has_equal_values_but_shares_no_references()
     {
-        var shelf = new Shelf { Below = new() };
+        var shelf = new Shelf { ShelfBelow = new() };
         var copy = shelf.DeepClone();
-        copy.Below!.Books.Add(3);
+        copy.ShelfBelow!.Books.Add(3);
         Assert.Equal([1, 2], copy.Books);
-        Assert.Equal([1, 2], shelf.Below.Books);
+        Assert.Equal([1, 2], shelf.ShelfBelow.Books);
     }
 
     [Fact]
@@ -265,7 +265,7 @@ public class UtilityTests
     }
 
     [Fact]
-    public void A_tip_can_lie_above_its_neighbours_in_a_window()
+    public void A_tip_can_be_drawn_in_front_of_its_neighbours()
     {
         using var play = FrameworkTestWorld.Play();
         var window = play.World.Root.Add("Window").Fill();
@@ -273,7 +273,7 @@ public class UtilityTests
         var touched = "";
         var tip = AddButton("tip");
         AddButton("neighbour");
-        UiUtils.ShowTip(tip, clickHide: false, autoHideTime: 0, isAbove: true);
+        UiUtils.ShowTip(tip, clickHide: false, autoHideTime: 0, coversNeighbours: true);
         play.Step(1);
         play.Tap(0, 0);
         Assert.Equal("tip", touched);

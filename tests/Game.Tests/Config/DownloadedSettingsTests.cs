@@ -21,10 +21,10 @@ public class DownloadedSettingsTests
     [InlineData("2001", Price + """,{"Key":"LevelSummaryRoll_Duration","Value":"NaN"}""", 100)]
     [InlineData("2001", Price + """,{"Key":"LevelSummaryRoll_Duration","Value":"99999999999"}""", 100)]
     [InlineData("2001", Price + ",5", 100)]
-    public void A_downloaded_file_is_applied_completely_or_not_at_all(string version, string rows, int price)
+    public void A_downloaded_file_is_applied_completely_or_not_at_all(string version, string settingsJson, int price)
     {
-        var text = $$"""[{"Key":"AppOta_VersionCode","Value":"{{version}}"},{{rows}}]""";
-        var host = new Host(EncryptUtility.EncryptDataByAES(Encoding.UTF8.GetBytes(text), GameBuildSettings.PRIVATE_LEVEL_DATA_KEY_ENCRYPT));
+        var text = $$"""[{"Key":"AppOta_VersionCode","Value":"{{version}}"},{{settingsJson}}]""";
+        var host = new FakeServer(EncryptUtility.EncryptDataByAES(Encoding.UTF8.GetBytes(text), GameBuildSettings.PRIVATE_LEVEL_DATA_KEY_ENCRYPT));
         Play(host, (manager, log) =>
         {
             manager.RequestFromNet();
@@ -60,7 +60,7 @@ public class DownloadedSettingsTests
     {
         Play(new([]), (manager, log) =>
         {
-            manager.Host = address;
+            manager.ServerAddress = address;
             manager.RequestFromNet();
             Assert.DoesNotContain(log, text => text.Contains("web request"));
         });
@@ -78,23 +78,23 @@ public class DownloadedSettingsTests
             (FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Shuffle_Cost), FeatureConfigMgr.GetValueByKey<bool>(FeatureConfigEnum.GDPR_IsEnable)));
     });
 
-    static void Play(Host host, Action<FeatureConfigOtaMgr, List<string>> test)
+    static void Play(FakeServer server, Action<FeatureConfigOtaMgr, List<string>> test)
     {
         var log = new List<string>();
         var folder = Directory.CreateTempSubdirectory("coralby-test-");
-        using (var world = new World(new() { DataFolder = folder.FullName, Device = new() { HttpHandler = host }, Log = entry =>
+        using (var world = new World(new() { DataFolder = folder.FullName, Device = new() { HttpHandler = server }, Log = entry =>
             log.Add(entry.Text) }))
         {
             using var here = world.Enter();
             Debugger.SetLogEnable(LogTag.All, true);
             ConfigManager.LoadAllConfig();
             FeatureConfigMgr.LoadDictData(false);
-            test(new(() => 200, new(new(() => "a1", () => 200, () => 0, () => { }, () => { }))) { Host = "https://settings.example" }, log);
+            test(new(() => 200, new(new(() => "a1", () => 200, () => 0, () => { }, () => { }))) { ServerAddress = "https://settings.example" }, log);
         }
         folder.Delete(recursive: true);
     }
 
-    sealed class Host(byte[] answer) : HttpMessageHandler
+    sealed class FakeServer(byte[] answer) : HttpMessageHandler
     {
         public string? RequestedAddress;
 

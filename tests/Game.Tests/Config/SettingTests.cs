@@ -16,8 +16,8 @@ public class SettingTests
         var errors = ConfigTestWorld.Run(() =>
         {
             var settings = new KeyedSettings();
-            settings.Add("key", text, replace: false);
-            settings.Add("key", "5", replace: false);
+            settings.Add("key", text, canOverwrite: false);
+            settings.Add("key", "5", canOverwrite: false);
             Assert.Equal(expected, settings.GetValue<int>("key"));
             Assert.Equal(expected > 0, settings.GetValue<bool>("key"));
         }, loadTables: false);
@@ -30,8 +30,8 @@ public class SettingTests
         ConfigTestWorld.Run(() =>
         {
             var settings = new KeyedSettings();
-            settings.Add("list", ",5,,10,", replace: false);
-            settings.Add("lists", "1,2;3;;4,5", replace: false);
+            settings.Add("list", ",5,,10,", canOverwrite: false);
+            settings.Add("lists", "1,2;3;;4,5", canOverwrite: false);
             Assert.Equal([5, 10], settings.GetList<int>("list"));
             Assert.Equal([[1, 2], [3], [4, 5]], settings.GetLists<int>("lists", ";", ","));
             Assert.Empty(settings.GetList<float>("none"));

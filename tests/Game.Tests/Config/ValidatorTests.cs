@@ -25,15 +25,15 @@ public class ValidatorTests
     [InlineData("EndlessRVItemConfigDataList", "-1,1,21003,1,3,600", "-1,1,21033,1,3,600", "row 11, column Reward3: 21033 is missing in the items.")]
     [InlineData("MiniGameDiceBlockConfigDataDictionary", "\n12,21003,", "\n12,20021,", "row 14, column RewardId: nobody would get 20021 here.")]
     [InlineData("FishClashConfigDataList", ",9 3,", ",,", "row 3, column array1_value: each fish needs its strength.")]
-    public void A_mistake_is_named_by_file_row_and_column(string table, string right, string wrong, string expected) =>
-        Assert.Contains($"{table}.csv, {expected}", FindMistakesAfterEdit(table, right, wrong));
+    public void A_mistake_is_named_by_file_row_and_column(string tableName, string correctText, string wrongText, string expected) =>
+        Assert.Contains($"{tableName}.csv, {expected}", FindMistakesAfterEdit(tableName, correctText, wrongText));
 
     [Theory]
     [InlineData("AquariumsConfigDataList", "\n410", "\n#410", "AquariumsConfigDataList.csv: this table needs rows.")]
     [InlineData("CardBackSourceConfigDataList", "\n11001,", "\n11011,",
         "FeatureConfig.csv: CommonConst_InitChooseCardBack: 11001 is missing in CardBackSourceConfigDataList.csv.")]
-    public void Missing_rows_are_named_too(string table, string right, string wrong, string expected) =>
-        Assert.Contains(expected, FindMistakesAfterEdit(table, right, wrong));
+    public void Missing_rows_are_named_in_the_errors(string tableName, string correctText, string wrongText, string expected) =>
+        Assert.Contains(expected, FindMistakesAfterEdit(tableName, correctText, wrongText));
 
     [Theory]
     [InlineData("PlayerLevelConfigDataList", "\n2,100\n", "\n2,hundred\n", "row 4, column ExpCost: \"hundred\" is not a whole number.")]
@@ -42,27 +42,29 @@ public class ValidatorTests
     [InlineData("MiniGamePuzzleConfigDataList", "25002,\"7,22,36\"", "25002,\"7,2236\"", "row 4, column CostInfo: three rising numbers are needed, the last 36.")]
     [InlineData("ShopConfigDataList", "20001-200", "20001_200", "row 3, column ItemList: \"20001_200\" is not a list of rewards like 20001-100|20004-5.")]
     [InlineData("HardLevelConfigDataList", "2,80-99", "2,80", "row 4, column SeedsForDraw1: \"80\" is not two whole numbers with a dash between them.")]
-    public void A_broken_cell_stops_the_start_and_is_named(string table, string right, string wrong, string expected)
+    public void A_table_with_an_invalid_cell_cannot_be_read_and_the_error_names_the_cell(string tableName, string correctText, string wrongText,
+        string expected)
     {
         using var content = new ContentCopy();
-        content.ReplaceText($"tables/{table}.csv", right, wrong);
-        var error = Assert.Throws<ConfigException>(() => ConfigTables.Read(content.Folder));
-        Assert.EndsWith($"{table}.csv, {expected}", error.Message);
+        content.ReplaceText($"tables/{tableName}.csv", correctText, wrongText);
+        var error = Assert.Throws<ConfigException>(() => ConfigTables.Read(content.FolderPath));
+        Assert.EndsWith($"{tableName}.csv, {expected}", error.Message);
     }
 
     [Fact]
     public void Lists_needed_only_for_reports_may_be_missing()
     {
         using var content = new ContentCopy();
-        foreach (var list in new[] { "WhiteList.bytes", "EventTokens.csv", "ads_revenue_segment.csv" }) File.Delete(Path.Combine(content.Folder, "settings", list));
-        Assert.Empty(ConfigTables.Read(content.Folder).EventTokens);
+        foreach (var list in new[] { "WhiteList.bytes", "EventTokens.csv", "ads_revenue_segment.csv" })
+            File.Delete(Path.Combine(content.FolderPath, "settings", list));
+        Assert.Empty(ConfigTables.Read(content.FolderPath).EventTokens);
     }
 
-    static List<string> FindMistakesAfterEdit(string table, string right, string wrong)
+    static List<string> FindMistakesAfterEdit(string tableName, string correctText, string wrongText)
     {
         using var content = new ContentCopy();
-        content.ReplaceText($"tables/{table}.csv", right, wrong);
-        return ConfigValidator.Check(ConfigTables.Read(content.Folder), AAConst.Names.Contains).ConvertAll(mistake => mistake.ToString());
+        content.ReplaceText($"tables/{tableName}.csv", correctText, wrongText);
+        return ConfigValidator.Check(ConfigTables.Read(content.FolderPath), AAConst.Names.Contains).ConvertAll(mistake => mistake.ToString());
     }
 
     /// <summary>A copy of the shipped tables, into which the tests put mistakes.</summary>
@@ -73,22 +75,22 @@ public class ValidatorTests
             var from = Path.Combine(AppContext.BaseDirectory, "content");
             foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
             {
-                var to = Path.Combine(Folder, Path.GetRelativePath(from, file));
+                var to = Path.Combine(FolderPath, Path.GetRelativePath(from, file));
                 Directory.CreateDirectory(Path.GetDirectoryName(to)!);
                 File.Copy(file, to);
             }
         }
 
-        public string Folder { get; } = Directory.CreateTempSubdirectory("coralby-tables-").FullName;
+        public string FolderPath { get; } = Directory.CreateTempSubdirectory("coralby-tables-").FullName;
 
-        public void ReplaceText(string file, string right, string wrong)
+        public void ReplaceText(string relativePath, string correctText, string wrongText)
         {
-            var path = Path.Combine(Folder, file);
+            var path = Path.Combine(FolderPath, relativePath);
             var text = File.ReadAllText(path);
-            Assert.Contains(right, text);
-            File.WriteAllText(path, text.Replace(right, wrong));
+            Assert.Contains(correctText, text);
+            File.WriteAllText(path, text.Replace(correctText, wrongText));
         }
 
-        public void Dispose() => Directory.Delete(Folder, recursive: true);
+        public void Dispose() => Directory.Delete(FolderPath, recursive: true);
     }
 }

@@ -9,7 +9,7 @@ namespace Coralby.Game.Tests.Debug;
 public class InfoTipTests
 {
     [Fact]
-    public void Developers_can_check_settings_texts_lessons_and_the_network()
+    public void The_info_panel_shows_settings_texts_and_network_errors()
     {
         using var play = Preview.Open("MiniGameMergeGameUI");
         var tip = play.World.Build(() => DebuggerInfoTip.Build(play.World.Root));
@@ -21,18 +21,18 @@ public class InfoTipTests
         Assert.EndsWith("success_captical:ERFOLG", GetTipText());
         tip.TestGuideConfig();
         Assert.EndsWith($": {ConfigManager.GetGuideData().Count}", GetTipText());
-        tip.TestRequestAddress = "";
+        tip.NetworkTestAddress = "";
         tip.TestWWWRequest();
         Assert.EndsWith("testAddress in BuildSettings.json is empty", GetTipText());
-        tip.TestRequestAddress = "http://localhost";
+        tip.NetworkTestAddress = "http://localhost";
         tip.TestWWWRequest();
-        play.Await(() => GetTipText().EndsWith("There is no network."));
+        play.WaitUntil(() => GetTipText().EndsWith("There is no network."));
         tip.TestGuide();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.NotificationEnableFlowUI) != null);
     }
 
     [Fact]
-    public void The_notice_that_there_is_no_video_calls_back_when_it_is_closed()
+    public void Closing_the_notice_that_no_video_is_available_runs_its_callback()
     {
         var isRead = false;
         using var play = Preview.Open("MiniGameMergeGameUI");

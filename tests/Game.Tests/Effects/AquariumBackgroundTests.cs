@@ -20,9 +20,9 @@ public sealed class AquariumBackgroundTests : IDisposable, IEventObserver
         GameMain.Event.RegisterObserver(this);
     }
 
-    IEnumerable<AquariumUI> Shown => background.Node.FindAll<AquariumUI>(activeOnly: true);
+    IEnumerable<AquariumUI> ShownTanks => background.Node.FindAll<AquariumUI>(activeOnly: true);
 
-    static AquariumsConfig Tank(int number) => ConfigManager.GetAquariumConfig()[number - 1];
+    static AquariumsConfig GetTank(int number) => ConfigManager.GetAquariumConfig()[number - 1];
 
     IReadOnlyList<string> IEventObserver.ListEventInterests() =>
         [MessageEventName.FISH_SCENE_SWITCH_OVER, MessageEventName.FISH_DECO_APPEAR, MessageEventName.CLICK_FISH_SCENE];
@@ -39,19 +39,19 @@ public sealed class AquariumBackgroundTests : IDisposable, IEventObserver
     public void Only_the_tank_that_was_requested_last_stays()
     {
         var starts = 0;
-        background.LoadFishScene(Tank(1), () => starts++);
+        background.LoadFishScene(GetTank(1), () => starts++);
         play.Step(0.3);
         Assert.True(background.IsAquariumReady);
         Assert.Equal(["FishSceneSwitchOver False"], events);
-        background.LoadFishScene(Tank(1), () => starts++);
-        background.LoadFishScene(Tank(2), () => starts++);
+        background.LoadFishScene(GetTank(1), () => starts++);
+        background.LoadFishScene(GetTank(2), () => starts++);
         play.Step(0.4);
-        background.LoadFishScene(Tank(3), () => starts++);
-        background.LoadFishScene(Tank(1), () => starts++);
+        background.LoadFishScene(GetTank(3), () => starts++);
+        background.LoadFishScene(GetTank(1), () => starts++);
         play.Step(3);
 
-        var only = Assert.Single(Shown);
-        Assert.Equal((Tank(1).ID, 1), (only.ID, only.FadeGroup.Alpha));
+        var only = Assert.Single(ShownTanks);
+        Assert.Equal((GetTank(1).ID, 1), (only.ID, only.FadeGroup.Alpha));
         Assert.Equal(4, starts);
         Assert.Equal(["FishSceneSwitchOver False", "fish_deco_appear ", "FishSceneSwitchOver True"], events);
     }
@@ -59,10 +59,10 @@ public sealed class AquariumBackgroundTests : IDisposable, IEventObserver
     [Fact]
     public void A_listener_notified_of_a_new_tank_can_request_another_tank()
     {
-        next = () => background.LoadFishScene(Tank(2));
-        background.LoadFishScene(Tank(1));
+        next = () => background.LoadFishScene(GetTank(2));
+        background.LoadFishScene(GetTank(1));
         play.Step(2);
-        Assert.Equal(Tank(2).ID, Assert.Single(Shown).ID);
+        Assert.Equal(GetTank(2).ID, Assert.Single(ShownTanks).ID);
     }
 
     [Fact]
@@ -77,77 +77,77 @@ public sealed class AquariumBackgroundTests : IDisposable, IEventObserver
     }
 
     [Fact]
-    public void A_tank_that_comes_back_is_not_stretched_in_a_window_that_has_grown()
+    public void A_tank_shown_again_after_the_window_has_grown_is_not_stretched()
     {
-        background.LoadFishScene(Tank(1));
+        background.LoadFishScene(GetTank(1));
         play.Step(1);
         play.World.Screen.Resize(1920, 1080);
         foreach (var tank in new[] { 2, 1 })
         {
-            background.LoadFishScene(Tank(tank));
+            background.LoadFishScene(GetTank(tank));
             play.Step(2);
         }
-        var water = Assert.Single(Shown).Node.FindAll<Image>().First(static image => image.Node.Name == "Water");
+        var water = Assert.Single(ShownTanks).Node.FindAll<Image>().First(static image => image.Node.Name == "Water");
         Assert.Equal(water.Node.Size, water.Picture!.Size);
     }
 
     [Fact]
-    public void A_deal_that_begins_while_tanks_change_has_a_calm_tank_behind_it()
+    public void The_new_tank_is_dimmed_if_a_deal_begins_while_tanks_change()
     {
-        background.LoadFishScene(Tank(1));
+        background.LoadFishScene(GetTank(1));
         play.Step(1);
-        background.LoadFishScene(Tank(2));
+        background.LoadFishScene(GetTank(2));
         play.Step(0.1);
         background.ScaleCommonBg(true);
         play.Step(3);
-        var only = Assert.Single(Shown);
-        Assert.Equal((Tank(2).ID, true), (only.ID, only.IsCalm));
+        var only = Assert.Single(ShownTanks);
+        Assert.Equal((GetTank(2).ID, true), (only.ID, only.IsBehindCards));
     }
 
     [Fact]
     public void A_tank_that_cannot_be_loaded_leaves_the_old_one_and_delays_nothing()
     {
-        play.MakeLoadingFail(Tank(2).SceneTemplateName);
-        background.LoadFishScene(Tank(2));
+        play.MakeLoadingFail(GetTank(2).SceneTemplateName);
+        background.LoadFishScene(GetTank(2));
         Assert.True(background.IsAquariumReady);
-        background.LoadFishScene(Tank(1));
+        background.LoadFishScene(GetTank(1));
         play.Step(1);
-        background.LoadFishScene(Tank(2));
+        background.LoadFishScene(GetTank(2));
         play.Step(1);
-        Assert.Equal(Tank(1).ID, Assert.Single(Shown).ID);
+        Assert.Equal(GetTank(1).ID, Assert.Single(ShownTanks).ID);
         Assert.Equal(3, events.Count);
     }
 
     [Fact]
     public void The_old_tank_stays_if_a_new_one_fails_to_open()
     {
-        background.LoadFishScene(Tank(1));
+        background.LoadFishScene(GetTank(1));
         play.Step(1);
         play.ExpectError("ArgumentNullException");
-        background.LoadFishScene(Tank(2) with { FishScale = null! });
+        background.LoadFishScene(GetTank(2) with { FishScale = null! });
         play.Step(1);
-        Assert.Equal(Tank(1).ID, Assert.Single(Shown).ID);
-        background.LoadFishScene(Tank(3));
+        Assert.Equal(GetTank(1).ID, Assert.Single(ShownTanks).ID);
+        background.LoadFishScene(GetTank(3));
         play.Step(2);
-        Assert.Equal(Tank(3).ID, Assert.Single(Shown).ID);
+        Assert.Equal(GetTank(3).ID, Assert.Single(ShownTanks).ID);
     }
 
     [Fact]
     public void A_tank_loaded_behind_a_window_is_painted_before_the_window_fades()
     {
-        background.LoadFishScene(Tank(1));
+        background.LoadFishScene(GetTank(1));
         Hide();
         play.Step(1);
         using (play.TakeScreenshot()) play.Step(0.1);
-        play.World.Renderer.PaintsPicturesAhead = true;
-        background.LoadFishScene(Tank(4));
-        play.Await(static () => Pictures.Get($"scene_{Tank(4).ID}_Bg").IsReady);
+        play.World.Renderer.PaintsOnWorkerThreads = true;
+        background.LoadFishScene(GetTank(4));
+        play.WaitUntil(static () => PictureLibrary.Get($"scene_{GetTank(4).ID}_Bg").IsReady);
     }
 
     [Fact]
     public void The_background_is_not_drawn_while_a_window_hides_it()
     {
-        background.LoadFishScene(Tank(1));
+        background.LoadFishScene(GetTank(1));
         var fade = Hide();
         play.Step(1);
         using (play.TakeScreenshot()) play.Step(0.1);
@@ -164,7 +164,8 @@ public sealed class AquariumBackgroundTests : IDisposable, IEventObserver
     AlphaGroup Hide()
     {
         var window = play.World.Root.Add("Window").Fill();
-        window.Add("Ground").Fill().Attach(new Image { Picture = Pictures.Of("no holes", new(4, 4, static _ => { })) }).Node.Attach<BackgroundCover>();
+        window.Add("Ground").Fill().Attach(new Image { Picture = PictureLibrary.GetOrAdd("no holes",
+            new(4, 4, static _ => { })) }).Node.Attach<FullScreenCover>();
         return window.Attach<AlphaGroup>();
     }
 }

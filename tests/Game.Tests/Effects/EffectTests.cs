@@ -8,7 +8,7 @@ namespace Coralby.Game.Tests.Effects;
 public class EffectTests
 {
     [Fact]
-    public void An_effect_appears_at_its_place_and_returns_to_the_pool_in_game_time()
+    public void An_effect_appears_at_its_place_and_ends_sooner_when_the_game_runs_faster()
     {
         using var play = EffectsTestWorld.Play();
         var (left, right) = (play.World.Root.Add("Left"), play.World.Root.Add("Right"));
@@ -43,7 +43,7 @@ public class EffectTests
     public void Every_effect_is_in_the_catalogue_and_can_be_shown_by_its_name()
     {
         using var play = EffectsTestWorld.Play();
-        Assert.DoesNotContain(EffectBook.Names, static name => AAConst.GetUIAddress(name).Length == 0);
+        Assert.DoesNotContain(EffectCatalogue.Names, static name => AAConst.GetUIAddress(name).Length == 0);
         Assert.True(play.World.Assets.HasTemplate(GameEffectMgr.Instance.GetHitFinalAreaEffect()));
         foreach (var name in AAConst.Names.Where(static name => name.StartsWith("Effect_") || name.StartsWith("Fx") || name.StartsWith("fx_")))
             play.World.Assets.Instantiate(name, play.World.Root, Assert.NotNull);
@@ -102,7 +102,7 @@ public class EffectTests
     }
 
     [Fact]
-    public void A_tumbler_swings_and_comes_to_rest()
+    public void A_pushed_figure_swings_back_upright_and_comes_to_rest()
     {
         using var play = EffectsTestWorld.Play();
         var figure = play.World.Root.Add("Figure").Attach<NewTumbler>();

@@ -12,11 +12,11 @@ static class EffectsTestWorld
     {
         // Registers pictures and effects, as a start of the game does.
         RuntimeHelpers.RunClassConstructor(typeof(GameLauncher).TypeHandle);
-        world.Sounds.Library = Game.Sounds.SoundBook.Library;
+        world.Sounds.Library = Game.Sounds.SoundCatalogue.Library;
         ConfigManager.LoadAllConfig();
         FeatureConfigMgr.LoadDictData(false);
         SolitaireArtConfigMgr.LoadDictData(false);
         SeaEffects.Add();
-        Templates.AddTo(world.Assets);
+        AllNodeTemplates.AddTo(world.Assets);
     });
 }

@@ -32,7 +32,7 @@ public class ImageTests
     }
 
     [Fact]
-    public void The_hint_to_tap_counts_time_only_while_its_window_is_on_top()
+    public void The_tap_hint_disappears_only_after_its_window_has_been_on_top_long_enough()
     {
         using var play = EffectsTestWorld.Play();
         var text = play.World.Root.Add("Clue").Attach<Text>();
@@ -52,7 +52,8 @@ public class ImageTests
     public void A_motionless_glass_panel_shows_the_part_of_the_background_behind_it()
     {
         using var play = EffectsTestWorld.Play();
-        var ground = play.World.Root.Box(400, 200).Attach(new Image { Picture = Pictures.Of("sea behind glass", new(800, 400, static _ => { })) });
+        var ground = play.World.Root.Box(400,
+            200).Attach(new Image { Picture = PictureLibrary.GetOrAdd("sea behind glass", new(800, 400, static _ => { })) });
         var panel = play.World.Root.Box(100, 50, 100, 25);
         panel.Attach(new BlurBoundsOffsets { TargetBgImage = ground, TargetLittleRectTransform = panel });
         play.Step();
@@ -65,10 +66,11 @@ public class ImageTests
     [InlineData(.25, .65625)]
     [InlineData(.5, 1)]
     [InlineData(.9, .264)]
-    public void Text_bends_along_an_arch(float part, float height) => Assert.Equal(height, new CurveTextComponent().VertexCurve.At(part), .001f);
+    public void Text_bends_along_an_arch(float textWidthFraction, float height) =>
+        Assert.Equal(height, new CurveTextComponent().VertexCurve.Evaluate(textWidthFraction), .001f);
 
     [Fact]
-    public void A_growing_node_ends_at_its_own_size()
+    public void A_growing_node_ends_at_its_normal_size()
     {
         using var play = EffectsTestWorld.Play();
         var node = play.World.Root.Add("Growing");
@@ -81,7 +83,7 @@ public class ImageTests
     public void Frames_of_a_sprite_sheet_are_shown_in_reading_order()
     {
         using var play = EffectsTestWorld.Play();
-        var image = play.World.Root.Add("Film").Attach(new Image { Picture = Pictures.Of("four cells", new(40, 20, static _ => { })) });
+        var image = play.World.Root.Add("Film").Attach(new Image { Picture = PictureLibrary.GetOrAdd("four cells", new(40, 20, static _ => { })) });
         image.Node.Attach(new UVMoveAnimation { TargetRenderer = image, delay = 0.1f });
         var seen = new List<(float, float)>();
         for (var i = 0; i < 60; i++)

@@ -9,7 +9,7 @@ public class ItemAnimationTests
     static readonly UIAnimConfig row = new(UIAnimConfigEnum.Panel_Up, "", 0, 0, "", default, 0, "", default, 0, "", "", 0.2f);
 
     [Fact]
-    public void Rows_of_the_table_become_animations_of_size_alpha_and_position()
+    public void Rows_of_the_animation_table_are_converted_to_animations()
     {
         using var play = EffectsTestWorld.Play();
         var size = UIAnimRuntime.Convent(row with { SizeStart = new(false, 0.9f), SizeEnd = 1, SizeCurve = "OutBack", AlphaStart = new(true, 0) });
@@ -18,7 +18,7 @@ public class ItemAnimationTests
 
         var move = UIAnimRuntime.Convent(row with { InAndOut = "In", PosCurve = "outback" });
         Assert.True(move.PosFromCurrent);
-        Assert.Equal(0.3f, move.PosCurve!.At(0.3f), 4);
+        Assert.Equal(0.3f, move.PosCurve!.Evaluate(0.3f), 4);
         Assert.False(UIAnimRuntime.Convent(row with { InAndOut = "in", PosCurve = "Linear" }).PosFromCurrent);
     }
 
@@ -43,7 +43,7 @@ public class ItemAnimationTests
     }
 
     [Fact]
-    public void Sparks_that_faded_with_their_window_shine_again()
+    public void Sparks_that_faded_out_with_their_window_are_visible_when_it_reopens()
     {
         using var play = EffectsTestWorld.Play();
         var node = play.World.Root.Add("Panel");
@@ -61,8 +61,8 @@ public class ItemAnimationTests
     {
         using var play = EffectsTestWorld.Play();
         var node = play.World.Root.Add("Tip");
-        node.Clips.InitialState = "";
-        node.Clips.Add(new Clip("tip_open_loop", 0.2f), new Clip("HomeDisappear", 0.3f));
+        node.Animator.InitialClipName = "";
+        node.Animator.Add(new AnimationClip("tip_open_loop", 0.2f), new AnimationClip("HomeDisappear", 0.3f));
         var animator = node.Attach<UIItemAnimator>();
         var heard = new List<string>();
         animator.PlayAppearAnim(() => heard.Add("no clip"));
@@ -82,7 +82,7 @@ public class ItemAnimationTests
         play.ExpectError("OnePearlItem");
         var curves = CommonAniCurve.Instance!;
         Assert.Equal("OneCoinItem", curves.GetFlyItemCurveDataByName("OnePearlItem")!.flyItemName);
-        Assert.Equal(0, curves.GetInGameAnimationCurve("Common_CardMoveScale").At(1));
-        Assert.Equal(0.5f, curves.GetInGameAnimationCurve("common_cardmovescale").At(0.5f), 4);
+        Assert.Equal(0, curves.GetInGameAnimationCurve("Common_CardMoveScale").Evaluate(1));
+        Assert.Equal(0.5f, curves.GetInGameAnimationCurve("common_cardmovescale").Evaluate(0.5f), 4);
     }
 }

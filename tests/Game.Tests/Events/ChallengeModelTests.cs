@@ -6,20 +6,20 @@ namespace Coralby.Game.Tests.Events;
 
 public class ChallengeModelTests
 {
-    static WeeklyChallengeCtrl WeeklyChallenge => Root.WeeklyChallengeCtrl;
+    static WeeklyChallengeCtrl WeeklyChallenge => Logic.WeeklyChallengeCtrl;
 
-    static DailyChallengeCtrl Days => Root.DailyChallengeCtrl;
+    static DailyChallengeCtrl Days => Logic.DailyChallengeCtrl;
 
     /// <summary>Wins the next deals of a day, Monday being 0. Returns the record of the last one.</summary>
-    static DailyChallengeDayData Win(int day, int deals = 1)
+    static DailyChallengeDayData Win(int day, int dealCount = 1)
     {
         DailyChallengeDayData record = null!;
-        for (; deals > 0; deals--)
+        for (; dealCount > 0; dealCount--)
         {
             record = WeeklyChallenge.GetDailyChallengeDayData(WeeklyChallenge.GetDayData(day)!);
-            Root.BeginLevel(new());
-            Root.DailyChallengeProgressStart(record);
-            Root.DailyChallengePassLevel(new(), new(), new(), record);
+            Logic.BeginLevel(new());
+            Logic.DailyChallengeProgressStart(record);
+            Logic.DailyChallengePassLevel(new(), new(), new(), record);
             WeeklyChallenge.ClearLevelPassCacheData();
         }
         return record;
@@ -32,9 +32,9 @@ public class ChallengeModelTests
         var thursday = WeeklyChallenge.GetDailyChallengeDayData(WeeklyChallenge.GetDayData(3)!);
         Assert.Equal((DailyChallengeEnterLevel.LevelOne, Days.GetLevelSeed(1224, 0)), (thursday.enterLevel, Days.GetLevelSeed(thursday)));
         Assert.True(Days.CheckFirstEnter(thursday) && WeeklyChallenge.CheckFirstEnter(3, 0));
-        Root.DailyChallengeProgressStart(thursday);
+        Logic.DailyChallengeProgressStart(thursday);
         Assert.False(Days.CheckFirstEnter(thursday) || WeeklyChallenge.CheckFirstEnter(3, 0));
-        Root.DailyChallengePassLevel(new(), new(), new(), thursday);
+        Logic.DailyChallengePassLevel(new(), new(), new(), thursday);
         Assert.Equal((3, 0, Days.GetLevelSeed(1224, 0)),
             (WeeklyChallenge.GetLevelPassCacheData().dayIndex, WeeklyChallenge.GetLevelPassCacheData().levelIndex,
                 WeeklyChallenge.GetLevelPassCacheData().seed));
@@ -68,7 +68,7 @@ public class ChallengeModelTests
         for (var day = WeeklyChallenge.SmallRewardCost; day < WeeklyChallenge.FinalRewardCost; day++) Win(day, 3);
         var fish = WeeklyChallenge.GetFinalRewardFishId();
         Assert.Equal((true, false), (WeeklyChallenge.ClaimFinalFishReward(), WeeklyChallenge.ClaimFinalFishReward()));
-        Assert.True(Root.AquariumController.IsHaveFish(fish));
+        Assert.True(Logic.AquariumController.IsHaveFish(fish));
         play.Restart();
         play.Load();
         Assert.False(WeeklyChallenge.ClaimSmallReward() || WeeklyChallenge.ClaimFinalFishReward());
@@ -82,9 +82,9 @@ public class ChallengeModelTests
     [Theory]
     [InlineData("Pacific/Auckland")]
     [InlineData("America/Los_Angeles")]
-    public void Every_Monday_by_the_players_own_clock_brings_a_new_board_and_the_next_fish(string zone)
+    public void Every_Monday_by_the_players_own_clock_brings_a_new_board_and_the_next_fish(string timeZone)
     {
-        using var play = Begin(wins: 5, startTime: "2026-12-23 15:30:00", zone: zone);
+        using var play = Begin(wins: 5, startTime: "2026-12-23 15:30:00", timeZone: timeZone);
         var fish = WeeklyChallenge.GetFinalRewardFishId();
         Win(2, 3);
         play.SetClock("2026-12-27 23:59:00");
@@ -102,7 +102,7 @@ public class ChallengeModelTests
     }
 
     [Fact]
-    public void Weeks_still_change_and_none_pays_twice_after_the_clock_was_ahead()
+    public void After_the_clock_was_ahead_new_weeks_still_begin_and_no_week_pays_twice()
     {
         using var play = Begin(wins: 5, startTime: "2028-05-01 12:00:00");
         for (var day = 0; day < 3; day++) Win(day, 3);
@@ -157,9 +157,9 @@ public class ChallengeModelTests
         Win(6, 2);
         Assert.False(WeeklyChallenge.HasGift);
         var last = WeeklyChallenge.GetDailyChallengeDayData(WeeklyChallenge.GetDayData(6)!);
-        Root.DailyChallengeProgressStart(last);
+        Logic.DailyChallengeProgressStart(last);
         play.SetClock("2026-12-28 00:05:00");
-        Root.DailyChallengePassLevel(new(), new(), new(), last);
+        Logic.DailyChallengePassLevel(new(), new(), new(), last);
         Assert.True(WeeklyChallenge.HasGift && WeeklyChallenge.HasUnseenResult);
         play.Days(1);
         play.Restart();
@@ -197,12 +197,12 @@ public class ChallengeModelTests
         using var play = Begin(wins: 5);
         foreach (var isDraw3 in new[] { false, true })
         {
-            Root.PlayerSettingCtrl.IsDraw3 = isDraw3;
+            Logic.PlayerSettingCtrl.IsDraw3 = isDraw3;
             for (var deal = 0; deal < 3; deal++)
             {
                 var day = Days.GetDayData(2027, 2, 28);
                 day.enterLevel = (DailyChallengeEnterLevel)(deal + 1);
-                var table = new DailyChallengeGameUIData { DailyChallengeCtrl = Root.GetDailyChallengePlayCtrl(), dailyLevelData = day };
+                var table = new DailyChallengeGameUIData { DailyChallengeCtrl = Logic.GetDailyChallengePlayCtrl(), dailyLevelData = day };
                 table.DailyChallengeCtrl.StartLevel(table.levelID, table);
                 var dealt = table.DailyChallengeCtrl.solitaireParam;
                 Assert.Equal((deal == 2, Days.GetLevelSeed(228, deal), 202702280 + deal + 1),
@@ -212,7 +212,7 @@ public class ChallengeModelTests
     }
 
     [Fact]
-    public void Damaged_data_of_one_day_or_a_wrong_clock_affects_no_other_days()
+    public void Neither_damaged_data_of_one_day_nor_a_wrong_clock_affects_the_other_days()
     {
         using var play = Begin();
         var saved = """{"version":200,"registerTime":{"Year":2026,"Month":3,"Id":20260315,"Day":15},"openedData":{"20261201":"2026_12_1_2_1_1_1_0","20261202":"2026_12_x","20261203":"2026_12_3_4_1_0_0_1","20261031":"2026_10_31_6_1_1_1_0"}}""";

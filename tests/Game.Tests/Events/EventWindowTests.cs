@@ -17,17 +17,17 @@ namespace Coralby.Game.Tests.Events;
 /// <summary>The windows of the weekly challenge and of the star cup, used by an impatient player.</summary>
 public class EventWindowTests
 {
-    static WeeklyChallengeCtrl WeeklyChallenge => Root.WeeklyChallengeCtrl;
+    static WeeklyChallengeCtrl WeeklyChallenge => Logic.WeeklyChallengeCtrl;
 
     static TestPlay Open(string preview) => new(world =>
     {
-        world.Sounds.Library = Game.Sounds.SoundBook.Library;
-        Previews.Open(world, preview);
+        world.Sounds.Library = Game.Sounds.SoundCatalogue.Library;
+        PreviewCatalogue.Open(world, preview);
     });
 
     static T Window<T>() where T : UIWindowBase => (T)KvUIMgr.Instance!.GetTargetUICtrl(Enum.Parse<GameViewConfigEnum>(typeof(T).Name))!;
 
-    static void AwaitGift(TestPlay play) =>
+    static void WaitForGift(TestPlay play) =>
         play.StepUntil(() => play.TryFind("ClaimUI/Claim") is { } claim && claim.Scale.X > .99f && !play.World.Input.IsLocked);
 
     static void TakeGift(TestPlay play)
@@ -37,7 +37,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void The_medal_that_completes_a_day_opens_the_chest_and_quick_taps_are_paid_once()
+    public void The_medal_that_completes_a_day_opens_the_chest_and_quick_taps_claim_it_only_once()
     {
         using var play = Open("WeeklyChallengeUI");
         play.Step(2);
@@ -49,7 +49,7 @@ public class EventWindowTests
         GameViewController.Instance.ShowWeeklyChallengeUI();
         play.Step(.1);
         Assert.Equal("2/4", play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText);
-        AwaitGift(play);
+        WaitForGift(play);
         Assert.Equal("3/4", play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText);
         var button = play.Find("ClaimUI/Claim");
         for (var tap = 0; tap < 5 && button.Exists() && !button.BlocksTouches; tap++)
@@ -59,7 +59,7 @@ public class EventWindowTests
         }
         play.Step(5);
         Assert.Equal((before + 500, false), (Coins, WeeklyChallenge.CanClaimSmallReward()));
-        play.AssertNoLocks();
+        play.AssertInputUnlocked();
     }
 
     [Fact]
@@ -67,12 +67,12 @@ public class EventWindowTests
     {
         using var play = Open("WeeklyChallengeUI");
         var videos = new ScriptedVideos(play);
-        Root.AdsCtrl.Init(Root);
+        Logic.AdsCtrl.Init(Logic);
         play.Step(2);
-        videos.LeaveEarly();
+        videos.ScriptEarlyExit();
         Tap("Tuesday");
         Assert.Null(play.TryFind("WeeklyChallengeDetailsUI"));
-        videos.Script = [AdEvent.Displayed, AdEvent.RewardReceived, AdEvent.Hidden];
+        videos.EventSequence = [AdEvent.Displayed, AdEvent.RewardReceived, AdEvent.Hidden];
         Tap("Tuesday");
         Assert.NotNull(play.TryFind("WeeklyChallengeDetailsUI"));
         Assert.True(WeeklyChallenge.GetDayData(1)!.hasPlayedRv);
@@ -88,7 +88,7 @@ public class EventWindowTests
         void Tap(string name)
         {
             play.Tap(play.Find("WeeklyChallengeUI/Days").Children.First(day =>
-                day.Get<WeeklyChallengeDayItem>()!.StateLooks[0].Name.PlainText == name));
+                day.Get<WeeklyChallengeDayItem>()!.DayStateViews[0].Name.PlainText == name));
             play.Step(1);
         }
     }
@@ -96,12 +96,12 @@ public class EventWindowTests
     [Theory]
     [InlineData("2026-12-24 23:59:00", false)]
     [InlineData("2026-12-25 00:00:05", true)]
-    public void The_days_next_deal_starts_at_once_after_a_win_but_needs_a_video_after_midnight(string time, bool needsVideo)
+    public void The_next_deal_of_the_days_challenge_is_free_until_midnight_and_needs_a_video_afterwards(string time, bool needsVideo)
     {
         using var play = Open("WeeklyChallengeUI");
         var videos = new ScriptedVideos(play);
-        Root.AdsCtrl.Init(Root);
-        videos.LeaveEarly();
+        Logic.AdsCtrl.Init(Logic);
+        videos.ScriptEarlyExit();
         play.Step(2);
         KvUIMgr.Instance!.Close(Window<WeeklyChallengeUI>());
         var day = WeeklyChallenge.GetDayData(3)!;
@@ -112,8 +112,8 @@ public class EventWindowTests
         GameViewController.Instance.ShowWeeklyChallengeUI();
         play.Step(3);
         var shell = play.Find("WeeklyChallengeUI/Days").FindAll<WeeklyChallengeDayItem>().Single(static item =>
-            item.StateLooks[0].Name.PlainText == "Thursday");
-        Assert.Equal((!needsVideo, needsVideo), (shell.playMark.Active, shell.videoMark.Active));
+            item.DayStateViews[0].Name.PlainText == "Thursday");
+        Assert.Equal((!needsVideo, needsVideo), (shell.playIcon.Active, shell.videoIcon.Active));
         play.Tap(shell.Node);
         play.Step(3);
         Assert.Equal((needsVideo, !needsVideo), (videos.TimesShown == 1, play.World.First<BaseGameUI>() != null));
@@ -144,7 +144,7 @@ public class EventWindowTests
         void TapMonday()
         {
             play.Tap(play.Find("WeeklyChallengeUI/Days").Children.First(static day =>
-                day.Get<WeeklyChallengeDayItem>()!.StateLooks[0].Name.PlainText == "Monday"));
+                day.Get<WeeklyChallengeDayItem>()!.DayStateViews[0].Name.PlainText == "Monday"));
             play.Step(1);
         }
     }
@@ -153,7 +153,7 @@ public class EventWindowTests
     public void The_climb_to_a_better_place_is_shown_once_and_the_players_row_stays_in_sight()
     {
         using var play = Open("RankListUI climb");
-        var cup = Root.StarRankCtrl;
+        var cup = Logic.StarRankCtrl;
         var (from, to) = (cup.GetOldRankForRankList(), cup.GetSelfRank());
         Assert.True(to < from);
         play.Step(.5);
@@ -163,20 +163,20 @@ public class EventWindowTests
         Assert.Equal(("Marina", to), (Name(to), cup.GetOldRankForRankList()));
         Assert.Null(play.TryFind("RankListUI/MyRankUp"));
 
-        play.TurnWheel("RankListUI/Scroll", -60);
+        play.TurnMouseWheel("RankListUI/Scroll", -60);
         play.Step(2);
         Assert.NotNull(play.TryFind("RankListUI/MyRankUp"));
         Assert.Null(play.TryFind("RankListUI/MyRankDown"));
 
-        string Name(int place) => play.Find($"RankListUI/Scroll/{place - 1}").Find<RankListItemCellView>()!.nameText.PlainText;
+        string Name(int rank) => play.Find($"RankListUI/Scroll/{rank - 1}").Find<RankListItemCellView>()!.nameText.PlainText;
     }
 
     [Fact]
     public void The_home_screen_shows_the_players_place_even_if_there_is_no_time_to_celebrate_it()
     {
         using var play = Open("HomeUI with news");
-        play.GoToHome(withLessons: false);
-        var (home, cup) = (play.World.First<HomeUI>()!, Root.StarRankCtrl);
+        play.GoToHome(allowsLessons: false);
+        var (home, cup) = (play.World.First<HomeUI>()!, Logic.StarRankCtrl);
         cup.StartNewActivity();
         play.Clock.Advance(1800);
         var first = Win(1);
@@ -187,8 +187,8 @@ public class EventWindowTests
         Assert.True(Win(90) < better && better < first);
         Assert.Equal(better, GetShownPlace());
         // After two windows, there is no room for another one on this visit.
-        home.CountInterruption();
-        home.CountInterruption();
+        home.AddPlayerInterruption();
+        home.AddPlayerInterruption();
         home.ContinueWithOneByOne();
         play.Step(2);
         Assert.Equal(1, GetShownPlace());
@@ -226,13 +226,13 @@ public class EventWindowTests
         play.Step(2);
         var before = Coins;
         // Others have passed the player since the list opened.
-        Root.StarRankCtrl.SetStarNumBD(3);
+        Logic.StarRankCtrl.SetStarNumBD(3);
         play.Days(3);
         play.StepUntil(() => play.TryFind("StarRankRewardUI") != null);
         play.Step(1);
         var place = play.Find("StarRankRewardUI/Panel").FindAll<Text>().First(static text => int.TryParse(text.PlainText, out _)).PlainText;
         Assert.Contains(play.Find("RankListUI/Place").FindAll<Text>(), text => text.PlainText == place);
-        var coins = Root.StarRankCtrl.GetSelfRankReward();
+        var coins = Logic.StarRankCtrl.GetSelfRankReward();
         // There is no home screen behind this window, so the coins have no counter to fly to.
         play.ExpectError("latest coinBar");
         play.Key(Key.Escape);
@@ -250,20 +250,20 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void The_counter_adds_the_prize_of_the_cup_only_when_its_window_closes_even_after_a_new_deal()
+    public void The_coin_counter_adds_the_prize_of_the_cup_only_when_the_prize_window_closes()
     {
         using var play = Open("HomeUI");
         play.Step(2);
         play.Days(3);
-        Root.StarRankCtrl.TryEnd();
-        Root.PlayerPropertyCtrl.OnLevelStart();
+        Logic.StarRankCtrl.EndIfExpired();
+        Logic.PlayerPropertyCtrl.OnLevelStart();
         Assert.True(GameViewController.Instance.ShowRankListEndRewardUI());
         play.Step(2);
-        var before = GetCounterText(play);
+        var before = GetCoinCounterText(play);
         Assert.NotEqual(GameUtils.GetCommaFormat(Coins), before);
         play.Key(Key.Escape);
         play.Step(4);
-        Assert.Equal(GameUtils.GetCommaFormat(Coins), GetCounterText(play));
+        Assert.Equal(GameUtils.GetCommaFormat(Coins), GetCoinCounterText(play));
     }
 
     [Fact]
@@ -271,19 +271,19 @@ public class EventWindowTests
     {
         using var play = Open("HomeUI hunt");
         var coins = Coins;
-        AwaitGift(play);
+        WaitForGift(play);
         // The coins belong to the player already, but the counter waits for this window.
-        Assert.NotEqual(GameUtils.GetCommaFormat(coins), GetCounterText(play));
+        Assert.NotEqual(GameUtils.GetCommaFormat(coins), GetCoinCounterText(play));
         TakeGift(play);
         play.StepUntil(() => play.TryFind("HomeUI/Mission/Reward") is { } gift
-            && gift.Children.Any(static one => one.Active && one.Scale.X == 1 && one.Position == default), timeout: 5);
+            && gift.Children.Any(static child => child.Active && child.Scale.X == 1 && child.Position == default), timeout: 5);
         play.Step(2);
         Assert.Equal((coins, GameUtils.GetCommaFormat(coins), "1/13"),
-            (Coins, GetCounterText(play), play.Find("HomeUI/Mission/Progress").Find<Text>()!.PlainText));
-        play.AssertNoLocks();
+            (Coins, GetCoinCounterText(play), play.Find("HomeUI/Mission/Progress").Find<Text>()!.PlainText));
+        play.AssertInputUnlocked();
     }
 
-    static string GetCounterText(TestPlay play) => play.World.First<HomeUI>()!.Node.Find<FlyCoinBar>()!.itemCountText.PlainText;
+    static string GetCoinCounterText(TestPlay play) => play.World.First<HomeUI>()!.Node.Find<FlyCoinBar>()!.itemCountText.PlainText;
 
     [Fact]
     public void A_hasty_player_still_gets_the_prize_of_the_hunt_and_sees_it_at_the_next_visit()
@@ -292,23 +292,23 @@ public class EventWindowTests
         var coins = Coins;
         play.Step(1);
         GameViewController.Instance.StartMainGameFromHome();
-        play.StepUntil(play.IsDealt, timeout: 20);
+        play.StepUntil(play.IsDealReady, timeout: 20);
         GameViewController.Instance.ShowHomeUI();
         play.StepUntil(() => play.TryFind("HomeUI") != null);
-        Assert.Equal((coins, GameUtils.GetCommaFormat(coins)), (Coins, GetCounterText(play)));
-        AwaitGift(play);
+        Assert.Equal((coins, GameUtils.GetCommaFormat(coins)), (Coins, GetCoinCounterText(play)));
+        WaitForGift(play);
         TakeGift(play);
         play.Step(4);
-        Assert.Equal((coins, false), (Coins, Root.News.HasPrizes));
+        Assert.Equal((coins, false), (Coins, Logic.News.HasUnshownPrizes));
     }
 
     [Fact]
     public void If_a_hunt_ends_while_its_window_is_open_the_next_one_appears_on_the_home_screen()
     {
         using var play = Open("HomeUI with news");
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: false);
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: false);
         play.GoToHome();
-        var hunt = Root.collectMissionCtrl;
+        var hunt = Logic.collectMissionCtrl;
         var ended = hunt.GetSaveData(forView: false).missionId;
         GameViewController.Instance.ShowCollectMissionDesUI();
         play.Step(2);
@@ -322,7 +322,7 @@ public class EventWindowTests
     public void Winning_weekly_deals_leads_back_to_their_page_and_on_to_the_golden_medal()
     {
         using var play = Open("HomeUI with news");
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: false);
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: false);
         BackDoorCtrl.Instance.SetIsRapidPass(true);
         WeeklyChallenge.BD_PassAllLevel(0);
         WeeklyChallenge.BD_PassAllLevel(1);
@@ -332,38 +332,39 @@ public class EventWindowTests
         TapShell();
         play.StepUntil(() => play.TryFind("WeeklyChallengeDetailsUI") != null && Window<WeeklyChallengeDetailsUI>().ViewLifeState == ViewLifeState.Normal);
         play.Tap("WeeklyChallengeDetailsUI/Deal2");
-        Win(deal: 2);
+        Win(dealNumber: 2);
         TapShell();
-        Win(deal: 3);
-        AwaitWeekPage();
+        Win(dealNumber: 3);
+        WaitForWeekPage();
         play.StepUntil(() => play.TryFind("ClaimUI") != null);
         Assert.Equal((3, true), (WeeklyChallenge.GetFinishedDayCountInWeek(), WeeklyChallenge.HasClaimedSmallReward));
         play.Step(2);
 
-        void AwaitWeekPage() => play.StepUntil(() =>
+        void WaitForWeekPage() => play.StepUntil(() =>
         {
             if (play.TryFind("WeeklyChallengeUI") != null) return true;
-            play.CloseNews();
+            play.CloseTopWindow();
             return false;
         }, timeout: 20);
 
         void TapShell()
         {
-            AwaitWeekPage();
+            WaitForWeekPage();
             play.StepUntil(() => !play.World.Input.IsLocked);
             play.Step(1);
             play.Tap(play.Find("WeeklyChallengeUI/Days").Children[^1]);
         }
 
-        void Win(int deal)
+        void Win(int dealNumber)
         {
-            play.StepUntil(play.IsDealt, timeout: 20);
-            var dealt = Root.GetDailyChallengePlayCtrl().solitaireParam;
-            Assert.Equal((deal == 3, Root.DailyChallengeCtrl.GetLevelSeed(1224, deal - 1)), (dealt.isDraw3, dealt.curSeed));
+            play.StepUntil(play.IsDealReady, timeout: 20);
+            var dealt = Logic.GetDailyChallengePlayCtrl().solitaireParam;
+            Assert.Equal((dealNumber == 3, Logic.DailyChallengeCtrl.GetLevelSeed(1224, dealNumber - 1)), (dealt.isDraw3, dealt.curSeed));
             play.World.First<BaseGameUI>()!.OnClickAutoCollect();
             play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is LevelSummaryUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false },
                 timeout: 40);
-            Assert.Equal((deal - 1, deal), (WeeklyChallenge.GetDayData(3)!.finishedLevelCount, WeeklyChallenge.GetTodayFinishedLevelCountForView()));
+            Assert.Equal((dealNumber - 1, dealNumber),
+                (WeeklyChallenge.GetDayData(3)!.finishedLevelCount, WeeklyChallenge.GetTodayFinishedLevelCountForView()));
             play.Key(Key.Escape);
         }
     }
@@ -375,14 +376,14 @@ public class EventWindowTests
         play.Step(1.5);
         var before = Coins;
         play.Tap("BetMapUI/Map/Box");
-        AwaitGift(play);
+        WaitForGift(play);
         TakeGift(play);
         play.Step(4);
         Assert.Equal(before + 100, Coins);
         play.Tap("BetMapUI/Foot/Button");
         play.Step(2);
-        Assert.Equal((6, true), (Root.betProgressCtrl.SaveData.finishedLevelCount, Window<BetMapUI>().ViewLifeState == ViewLifeState.Normal));
-        Assert.False(Root.betProgressCtrl.ClaimMapReward(5));
+        Assert.Equal((6, true), (Logic.betProgressCtrl.SaveData.finishedLevelCount, Window<BetMapUI>().ViewLifeState == ViewLifeState.Normal));
+        Assert.False(Logic.betProgressCtrl.ClaimMapReward(5));
     }
 
     [Fact]
@@ -395,7 +396,7 @@ public class EventWindowTests
         });
         KvUIMgr.Instance!.Close(Window<BetMapUI>());
         play.Step(1);
-        Root.betProgressCtrl.BD_SetFinishedLevelCount(13);
+        Logic.betProgressCtrl.BD_SetFinishedLevelCount(13);
         GameViewController.Instance.ShowBetMapUI(static () => { });
         play.Step(2);
         var next = play.Find("BetMapUI/Map").FindAll<BetMapLevelItem>()[13].Node.WorldPosition.Y;
@@ -409,11 +410,11 @@ public class EventWindowTests
         var before = Coins;
         play.StepUntil(() => play.TryFind("StarRewardCycleUI/Button") is { } claim && !Window<StarRewardCycleUI>().CurrentButtonLockState);
         play.Tap("StarRewardCycleUI/Button");
-        AwaitGift(play);
+        WaitForGift(play);
         TakeGift(play);
         play.Step(4);
-        Assert.Equal((before + 200, false), (Coins, Root.StarChestCtrl.CanClaimCurrentReward(includeCache: true)));
-        play.AssertNoLocks();
+        Assert.Equal((before + 200, false), (Coins, Logic.StarChestCtrl.CanClaimCurrentReward(includeCache: true)));
+        play.AssertInputUnlocked();
     }
 
     [Fact]
@@ -433,7 +434,7 @@ public class EventWindowTests
     public void Crowns_of_an_earlier_month_are_shown_at_once()
     {
         using var play = Open("DailyChallengeUI");
-        var days = Root.DailyChallengeCtrl;
+        var days = Logic.DailyChallengeCtrl;
         var last = days.GetDayData(2026, 11, 30);
         last.enterLevel = DailyChallengeEnterLevel.LevelOne;
         days.OnLevelPass(last);
@@ -446,25 +447,25 @@ public class EventWindowTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_calendar_deal_skipped_by_developers_pays_its_coins_and_counts_nowhere_else(bool isHomeBelow)
+    public void A_calendar_deal_skipped_by_developers_pays_coins_and_is_solved_but_does_not_count_as_a_win(bool isHomeBehindCalendar)
     {
         using var play = Open("DailyChallengeUI");
-        if (isHomeBelow)
+        if (isHomeBehindCalendar)
         {
             play.Key(Key.Escape);
             GameViewController.Instance.ShowHomeUI();
-            play.GoToHome(withLessons: false);
+            play.GoToHome(allowsLessons: false);
             GameViewController.Instance.ShowDailyChallengeUI();
         }
         BackDoorCtrl.Instance.SetIsDCRapidPass(true);
         play.Step(4);
-        var (before, wins, solved) = (Coins, Root.AllFinishedLevelCount, Root.DailyChallengeCtrl.GetDayData(2026, 12, 24).FinishedLevelCount());
+        var (before, wins, solved) = (Coins, Logic.AllFinishedLevelCount, Logic.DailyChallengeCtrl.GetDayData(2026, 12, 24).FinishedLevelCount());
         play.Tap("DailyChallengeUI/Day/Button");
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is HomeUI);
         play.StepUntil(() => play.World.Input.Locks.Any(static hold => hold.Owner.Contains("FxFlyGold")));
         play.Step(4);
-        Assert.Equal((before + Root.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardGold), wins, solved + 1),
-            (Coins, Root.AllFinishedLevelCount, Root.DailyChallengeCtrl.GetDayData(2026, 12, 24).FinishedLevelCount()));
+        Assert.Equal((before + Logic.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardGold), wins, solved + 1),
+            (Coins, Logic.AllFinishedLevelCount, Logic.DailyChallengeCtrl.GetDayData(2026, 12, 24).FinishedLevelCount()));
     }
 
     [Fact]
@@ -487,17 +488,18 @@ public class EventWindowTests
         play.Tap("DailyMissionUI/Goals/Field/Button");
         play.Step(1);
         play.Tap("DailyMissionUI/Points/Chest");
-        AwaitGift(play);
+        WaitForGift(play);
         TakeGift(play);
         play.Step(4);
-        Assert.Equal((before + 100, 50, false), (Coins, Root.dailyMisisonCtrl.GetDailyMissionPoint(), Root.dailyMisisonCtrl.ClaimProgressReward(0)));
+        Assert.Equal((before + 100, 50, false),
+            (Coins, Logic.dailyMisisonCtrl.GetDailyMissionPoint(), Logic.dailyMisisonCtrl.ClaimProgressReward(0)));
     }
 
     [Fact]
-    public void Taking_the_fish_of_the_week_leads_home_where_it_arrives()
+    public void Claiming_the_fish_of_the_week_returns_to_the_home_screen_and_adds_the_fish()
     {
         using var play = Open("HomeUI with news");
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: false);
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: false);
         for (var day = 0; day < WeeklyChallenge.FinalRewardCost; day++) WeeklyChallenge.BD_PassAllLevel(day);
         WeeklyChallenge.ClaimSmallReward();
         var fish = WeeklyChallenge.GetFinalRewardFishId();
@@ -512,6 +514,6 @@ public class EventWindowTests
         play.Tap("DailyRewardFishUI/Panel/Button");
         play.Step(5);
         Assert.Null(play.TryFind("WeeklyChallengeUI"));
-        Assert.True(Root.AquariumController.IsHaveFish(fish));
+        Assert.True(Logic.AquariumController.IsHaveFish(fish));
     }
 }

@@ -8,43 +8,46 @@ namespace Coralby.Game.Tests.Events;
 
 public class MissionModelTests
 {
-    static CollectMissionCtrl Hunt => Root.collectMissionCtrl;
+    static CollectMissionCtrl CollectMission => Logic.collectMissionCtrl;
 
-    static DailyMissionCtrl Goals => Root.dailyMisisonCtrl;
+    static DailyMissionCtrl DailyMissions => Logic.dailyMisisonCtrl;
 
     /// <summary>Wins a deal in which the player picks up a number of items.</summary>
-    static void Win(int found)
+    static void Win(int itemCount)
     {
         var table = new BaseGameUIData { withCollectMission = true };
-        Root.BeginLevel(table);
-        Hunt.AddItemCountInLevel(found);
-        Root.MainLevelPassLevel(new(), table, new());
+        Logic.BeginLevel(table);
+        CollectMission.AddItemCountInLevel(itemCount);
+        Logic.MainLevelPassLevel(new(), table, new());
     }
 
     [Fact]
     public void Found_items_open_every_chest_that_they_fill_and_the_rest_counts_for_the_next_chest()
     {
         using var play = Begin(wins: 3);
-        Assert.True(Hunt.TryStartMission());
-        Assert.False(Hunt.TryStartMission());
-        var (first, second) = (Hunt.GetCurrentTargetCollectCount(forView: false), 4);
-        Root.BeginLevel(new());
-        Assert.InRange(Hunt.GetRandomItemCountInLevel(), 2, 4);
+        Assert.True(CollectMission.TryStartMission());
+        Assert.False(CollectMission.TryStartMission());
+        var (first, second) = (CollectMission.GetCurrentTargetCollectCount(forView: false), 4);
+        Logic.BeginLevel(new());
+        Assert.InRange(CollectMission.GetRandomItemCountInLevel(), 2, 4);
         Win(2);
         Win(first + second);
         // The home screen hasn't shown it yet.
         Assert.Equal((2, first + second, first),
-            (Hunt.GetUnClaimItemCount(false, forView: true), Hunt.GetItemCountOfCache(forView: true), Hunt.GetCurrentTargetCollectCount(forView: true)));
-        Assert.Equal((2, 2, true), (Hunt.GetFinishedSegmentCount(forView: false), Hunt.GetUnClaimItemCount(true, forView: false), Hunt.HasRewardToShow()));
-        Assert.Equal((ItemConst.GoldID, 80), (Hunt.GetCurrentTargetReward(forView: true)[0].ID, Hunt.GetCurrentTargetReward(forView: true)[0].Count));
-        Assert.Equal(80 + 100, Root.News.TakePrizes().Find(static prize => prize.ID == ItemConst.GoldID)!.Count);
+            (CollectMission.GetUnClaimItemCount(false, forView: true), CollectMission.GetItemCountOfCache(forView: true),
+                CollectMission.GetCurrentTargetCollectCount(forView: true)));
+        Assert.Equal((2, 2, true), (CollectMission.GetFinishedSegmentCount(forView: false), CollectMission.GetUnClaimItemCount(true, forView: false),
+            CollectMission.HasRewardToShow()));
+        Assert.Equal((ItemConst.GoldID, 80),
+            (CollectMission.GetCurrentTargetReward(forView: true)[0].ID, CollectMission.GetCurrentTargetReward(forView: true)[0].Count));
+        Assert.Equal(80 + 100, Logic.News.TakePrizes().Find(static prize => prize.ID == ItemConst.GoldID)!.Count);
     }
 
     [Fact]
     public void Rewards_that_nobody_saw_are_paid_at_the_next_start()
     {
         using var play = Begin(wins: 3);
-        Hunt.TryStartMission();
+        CollectMission.TryStartMission();
         // At level 30, two wins bring no new level, which would pay as well.
         GameCtrl.Instance!.PlayerInfoCtrl.BD_SetPlayerLevel(30);
         var before = Coins;
@@ -53,7 +56,7 @@ public class MissionModelTests
         play.Restart();
         play.Load();
         Assert.Equal(before + 80 + 100 + 2 * 100, Coins);
-        Assert.False(Hunt.IsSaveDataInViewAvailable());
+        Assert.False(CollectMission.IsSaveDataInViewAvailable());
     }
 
     [Theory]
@@ -61,76 +64,78 @@ public class MissionModelTests
     [InlineData("2026-12-24 02:00:00", 2)]
     // The game takes a second to load.
     [InlineData("2026-12-24 03:59:59.5", 24)]
-    public void A_hunt_ends_at_four_in_the_morning_and_the_next_one_is_for_a_different_item(string startTime, int hours)
+    public void A_hunt_ends_at_four_in_the_morning_and_the_next_one_is_for_a_different_item(string startTime, int hoursUntilEnd)
     {
-        using var play = Begin(wins: 3, startTime: startTime, zone: "Asia/Tokyo");
-        Hunt.TryStartMission();
-        var item = Hunt.GetSaveData(forView: false).missionId;
-        play.Clock.Advance(hours * 3600 - 60);
-        Assert.False(Hunt.TryStartMission());
+        using var play = Begin(wins: 3, startTime: startTime, timeZone: "Asia/Tokyo");
+        CollectMission.TryStartMission();
+        var item = CollectMission.GetSaveData(forView: false).missionId;
+        play.Clock.Advance(hoursUntilEnd * 3600 - 60);
+        Assert.False(CollectMission.TryStartMission());
         play.Clock.Advance(60);
-        Assert.True(Hunt.TryStartMission());
-        Assert.Equal(item + 1, Hunt.GetSaveData(forView: false).missionId);
+        Assert.True(CollectMission.TryStartMission());
+        Assert.Equal(item + 1, CollectMission.GetSaveData(forView: false).missionId);
         play.Days(1);
-        Assert.True(Hunt.TryStartMission());
-        Assert.Equal((item, 2), (Hunt.GetSaveData(forView: false).missionId, Hunt.GetFinishedMissionCount(forView: false)));
+        Assert.True(CollectMission.TryStartMission());
+        Assert.Equal((item, 2), (CollectMission.GetSaveData(forView: false).missionId, CollectMission.GetFinishedMissionCount(forView: false)));
         // The clock had been a year ahead.
         play.Days(-365);
-        Assert.True(Hunt.TryStartMission());
+        Assert.True(CollectMission.TryStartMission());
     }
 
     [Theory]
     [InlineData(1), InlineData(-1)]
-    public void Starting_the_game_on_a_wrong_date_keeps_the_progress_of_the_hunt_and_pays_nothing_twice(int days)
+    public void Starting_the_game_on_a_wrong_date_keeps_the_progress_of_the_hunt_and_pays_nothing_twice(int dayOffset)
     {
         using var play = Begin(wins: 3);
-        Hunt.TryStartMission();
-        var today = Hunt.GetSaveData(forView: false).missionId;
+        CollectMission.TryStartMission();
+        var today = CollectMission.GetSaveData(forView: false).missionId;
         Win(3);
-        RestartAfter(days);
-        Assert.NotEqual(today, Hunt.GetSaveData(forView: false).missionId);
-        var paid = Hunt.GetFinishedSegmentCount(forView: false);
+        RestartAfter(dayOffset);
+        Assert.NotEqual(today, CollectMission.GetSaveData(forView: false).missionId);
+        var paid = CollectMission.GetFinishedSegmentCount(forView: false);
         Win(5);
-        RestartAfter(-days);
-        Assert.Equal((today, 3), (Hunt.GetSaveData(forView: false).missionId, Hunt.GetUnClaimItemCount(true, forView: false)));
+        RestartAfter(-dayOffset);
+        Assert.Equal((today, 3), (CollectMission.GetSaveData(forView: false).missionId, CollectMission.GetUnClaimItemCount(true, forView: false)));
         // What was paid on the wrong day isn't paid again when that day comes.
-        RestartAfter(days);
-        Assert.Equal((1, paid + 1), (Hunt.GetSaveData(forView: false).segmentIndex, Hunt.GetFinishedSegmentCount(forView: false)));
+        RestartAfter(dayOffset);
+        Assert.Equal((1, paid + 1), (CollectMission.GetSaveData(forView: false).segmentIndex,
+            CollectMission.GetFinishedSegmentCount(forView: false)));
 
-        void RestartAfter(int days)
+        void RestartAfter(int dayOffset)
         {
-            play.Days(days);
+            play.Days(dayOffset);
             play.Restart();
             play.Load();
         }
     }
 
     [Fact]
-    public void Daily_goals_count_wins_pay_once_and_change_at_midnight()
+    public void Wins_complete_daily_missions_which_pay_once_and_change_at_midnight()
     {
         using var play = Begin(wins: 3, startTime: "2026-12-24 23:00:00");
-        Assert.Equal(2, Goals.GetDailyMissions().Count);
+        Assert.Equal(2, DailyMissions.GetDailyMissions().Count);
         HeadlessGame.Win(10);
-        var done = Goals.GetClaimableMissions();
+        var done = DailyMissions.GetClaimableMissions();
         Assert.NotEmpty(done);
-        foreach (var mission in done) Assert.Equal((true, false), (Goals.ClaimMissinPoint(mission), Goals.ClaimMissinPoint(mission)));
-        Goals.CleanTotalProgressCache(Goals.GetDailyRewardCache(-1));
-        Assert.Equal((50 * done.Count, true, false), (Goals.GetDailyMissionPoint(), Goals.ClaimProgressReward(0), Goals.ClaimProgressReward(0)));
+        foreach (var mission in done) Assert.Equal((true, false), (DailyMissions.ClaimMissinPoint(mission), DailyMissions.ClaimMissinPoint(mission)));
+        DailyMissions.CleanTotalProgressCache(DailyMissions.GetDailyRewardCache(-1));
+        Assert.Equal((50 * done.Count, true, false),
+            (DailyMissions.GetDailyMissionPoint(), DailyMissions.ClaimProgressReward(0), DailyMissions.ClaimProgressReward(0)));
         play.Restart();
         play.Load();
-        Assert.Equal(50 * done.Count, Goals.GetDailyMissionPoint());
+        Assert.Equal(50 * done.Count, DailyMissions.GetDailyMissionPoint());
         play.Clock.Advance(3600);
         HeadlessGame.Win();
         Assert.Equal((0, 1, 3),
-            (Goals.GetDailyMissionPoint(), Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_MAIN_LEVEL),
-                Goals.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_COLLECT_STAR)));
+            (DailyMissions.GetDailyMissionPoint(), DailyMissions.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_MAIN_LEVEL),
+                DailyMissions.GetDailyRewardCache(DailyMissionCtrl.MISSION_ID_COLLECT_STAR)));
     }
 
     [Fact]
     public void Deals_for_a_stake_grow_harder_and_each_box_of_the_map_opens_once()
     {
         using var play = Begin(startTime: "2026-12-24 23:00:00");
-        var bet = Root.betProgressCtrl;
+        var bet = Logic.betProgressCtrl;
         Assert.Equal(BetEventState.Disabled, bet.CheckEventState());
         bet.EnterNewEventState(BetEventState.InProgress);
         Assert.Equal(2 * 3600 + 2 * 24 * 3600, bet.SaveData.eventEndTime - bet.SaveData.eventStartTime);
@@ -158,12 +163,12 @@ public class MissionModelTests
     [InlineData(107, 1, 1)]
     [InlineData(107, 23, 1)]
     [InlineData(108, 3, 1)]
-    public void Partly_paid_star_chests_of_an_older_version_start_over_with_one_star_missing(int version, int cycle, int stars)
+    public void A_star_chest_partly_paid_in_an_older_version_needs_only_one_more_star(int version, int rewardCycleId, int stars)
     {
         using var play = Begin();
-        Root.AppService.GetAppServiceData().installVer = 100;
-        Assert.True(Root.StarChestCtrl.RecoverSaveData(
-            $$"""{"version":{{version}},"unClaimedStarCount":1,"rewardCycleId":{{cycle}},"rewardSegmentIndex":2}"""));
-        Assert.Equal(stars, Root.StarChestCtrl.GetUnClaimStarCount(includeCache: true));
+        Logic.AppService.GetAppServiceData().installVer = 100;
+        Assert.True(Logic.StarChestCtrl.RecoverSaveData(
+            $$"""{"version":{{version}},"unClaimedStarCount":1,"rewardCycleId":{{rewardCycleId}},"rewardSegmentIndex":2}"""));
+        Assert.Equal(stars, Logic.StarChestCtrl.GetUnClaimStarCount(includeCache: true));
     }
 }

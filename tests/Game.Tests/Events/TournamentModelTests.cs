@@ -8,7 +8,7 @@ namespace Coralby.Game.Tests.Events;
 
 public class TournamentModelTests
 {
-    static StarRankCtrl Tournament => Root.StarRankCtrl;
+    static StarRankCtrl Tournament => Logic.StarRankCtrl;
 
     static void Win(int deals = 1)
     {
@@ -41,17 +41,18 @@ public class TournamentModelTests
         using var play = Begin(wins: 8);
         ConfigManager.GetStarRankAIConfigData()[0] = new(1, []);
         Tournament.StartNewActivity();
-        Assert.InRange(Tournament.GetActiveOpponents().Find(static one => one.Opponent.id == 1).Opponent.config.onePlayTakeSeconds, 150, 360);
+        Assert.InRange(Tournament.GetActiveOpponents().Find(static entry => entry.Opponent.id == 1).Opponent.config.onePlayTakeSeconds, 150, 360);
     }
 
     [Fact]
-    public void Of_players_with_equally_many_stars_the_first_to_reach_them_ranks_higher()
+    public void When_players_have_equal_stars_the_one_who_got_them_first_ranks_higher()
     {
         using var play = Begin(wins: 8);
         var noon = new DateTime(2026, 12, 24, 12, 0, 0);
-        var opponents = new[] { (12, 9), (10, 10), (10, 12), (7, 9) }.Select((one, index) => new AIData
+        var opponents = new[] { (12, 9), (10, 10), (10, 12), (7, 9) }.Select((starsAndHour, index) => new AIData
         {
-            id = index + 1, currentActivityTotalStarCount = one.Item1, lastTotalStarNumUpdateTimeStamp = noon.AddHours(one.Item2 - 12).Ticks,
+            id = index + 1, currentActivityTotalStarCount = starsAndHour.Item1,
+                lastTotalStarNumUpdateTimeStamp = noon.AddHours(starsAndHour.Item2 - 12).Ticks,
         });
         var round = new StarRankRecordData
         {
@@ -60,7 +61,7 @@ public class TournamentModelTests
         };
         Assert.True(Tournament.RecoverSaveData(Json.Write(round)));
         Assert.Equal(3, Tournament.GetSelfRank());
-        Assert.Equal([12, 10, 10, 10, 7], Tournament.GetUserRankData().Select(static place => place.score));
+        Assert.Equal([12, 10, 10, 10, 7], Tournament.GetUserRankData().Select(static entry => entry.score));
         Assert.False(Tournament.GetUserRankData()[2].isAI);
         Tournament.AddSelfStarNum(-20);
         Assert.Equal((0, 50, 4, 0), (Tournament.GetSelfStarNum(), Tournament.GetSelfRank(), Tournament.GetRankListValidNum(),
@@ -110,7 +111,7 @@ public class TournamentModelTests
     }
 
     [Fact]
-    public void The_players_place_hardly_depends_on_when_they_look_at_the_cup()
+    public void The_players_place_in_the_star_cup_hardly_depends_on_when_they_check_it()
     {
         int[] places = [GetPlaceAfter(days: 1.99, checksHourly: true), GetPlaceAfter(days: 1.99), GetPlaceAfter(days: 2.01), GetPlaceAfter(days: 3),
             GetPlaceAfter(days: 30)];
@@ -136,15 +137,15 @@ public class TournamentModelTests
     [Theory]
     [InlineData(2, 7, 12)]
     [InlineData(10, 2, 5)]
-    public void Two_deals_a_day_lead_to_about_the_tenth_place_and_ten_deals_seldom_to_the_first(int deals, double bestPlace, double worstPlace)
+    public void Playing_more_deals_a_day_earns_a_better_place_in_the_cup(int dealsPerDay, double bestPlace, double worstPlace)
     {
         using var play = Begin(wins: 8);
         var places = new List<int>();
         for (; places.Count < 10; play.Days(.9))
         {
-            Root.OnReturnHome();
+            Logic.OnReturnHome();
             if (Tournament.TakeResult() is var (place, _)) places.Add(place);
-            for (var deal = 0; deal < deals; deal++, play.Days(.1 / deals)) Win();
+            for (var deal = 0; deal < dealsPerDay; deal++, play.Days(.1 / dealsPerDay)) Win();
         }
         Assert.InRange(places.Average(), bestPlace, worstPlace);
     }

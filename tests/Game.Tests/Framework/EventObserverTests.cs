@@ -17,7 +17,7 @@ public class EventObserverTests
     }
 
     [Fact]
-    public void An_event_reaches_its_observers_of_that_moment_and_nested_events_come_first()
+    public void Adding_or_removing_observers_during_an_event_affects_only_later_events()
     {
         using var play = FrameworkTestWorld.Play();
         var heard = new List<string>();
@@ -71,7 +71,7 @@ public class EventObserverTests
     {
         using var play = FrameworkTestWorld.Play();
         var heard = "";
-        var trigger = play.World.Root.Add("Touched").Place(0, 0, 100, 100).Attach<PointerTrigger>();
+        var trigger = play.World.Root.Add("Touched").Place(0, 0, 100, 100).Attach<PointerEventDispatcher>();
         trigger.AddListener(PointerEvent.Down, _ => heard += "d");
         trigger.AddListener(PointerEvent.Clicked, _ => heard += "a");
         trigger.AddListener(PointerEvent.Clicked, _ => heard += "b");

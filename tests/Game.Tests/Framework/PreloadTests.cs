@@ -18,9 +18,9 @@ public class PreloadTests
 
     static TestPlay Start() => FrameworkTestWorld.Play(start: world =>
     {
-        Pictures.AddPaintingSource(ArtBook.Find);
+        PictureLibrary.AddPaintingSource(ArtCatalogue.Find);
         ConfigManager.LoadAllConfig();
-        world.Sounds.Library = Game.Sounds.SoundBook.Library;
+        world.Sounds.Library = Game.Sounds.SoundCatalogue.Library;
         var root = new GameCtrl();
         root.Init();
         root.InitNecessaryData();
@@ -28,7 +28,7 @@ public class PreloadTests
     });
 
     [Fact]
-    public void Loading_prepares_a_new_players_cards_and_ends_although_much_is_missing()
+    public void Loading_prepares_a_new_players_cards_and_finishes_even_if_some_assets_are_missing()
     {
         using var play = Start();
         var finished = 0;
@@ -36,10 +36,10 @@ public class PreloadTests
         var preloader = CreatePreloader(wonDeals: 0);
         var step = preloader.Preload(PreloadType.InLoading)!;
         Assert.Null(preloader.Preload(PreloadType.InLoading));
-        Assert.All(step.PreloadList.Where(item => item.ObjectType == typeof(Picture)), item => Assert.True(Pictures.Has(item.Name), item.Name));
+        Assert.All(step.PreloadList.Where(item => item.ObjectType == typeof(Picture)), item => Assert.True(PictureLibrary.Has(item.Name), item.Name));
         play.StepUntil(() => step.IsFinished, timeout: 30);
         Assert.Equal((1, 1), (finished, step.GetProgress()));
-        Assert.Equal(7, play.World.Pool.IdleCount("GameCardItem"));
+        Assert.Equal(7, play.World.Pool.CountIdleNodes("GameCardItem"));
     }
 
     [Fact]

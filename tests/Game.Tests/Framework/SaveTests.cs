@@ -8,26 +8,26 @@ namespace Coralby.Game.Tests.Framework;
 public class SaveTests
 {
     /// <summary>A part of the game whose whole state is one text.</summary>
-    sealed class Module(string key) : ISaveDelegate
+    sealed class SavedModule(string key) : ISaveDelegate
     {
-        public string State = "";
+        public string StateText = "";
         public bool IsBroken;
-        string saved = "";
+        string savedText = "";
 
         public string SaveContentKey => key;
-        public bool IsNeedSave => Write() != saved;
-        public string SaveContent => saved = Write();
+        public bool IsNeedSave => Write() != savedText;
+        public string SaveContent => savedText = Write();
 
         public bool RecoverSaveData(string recordContent)
         {
-            saved = recordContent;
-            State = recordContent.Trim('<', '>');
+            savedText = recordContent;
+            StateText = recordContent.Trim('<', '>');
             return recordContent.EndsWith('>');
         }
 
-        public void Set(string state) => State = state;
+        public void Set(string state) => StateText = state;
 
-        string Write() => IsBroken ? throw new InvalidOperationException("broken") : $"<{State}>";
+        string Write() => IsBroken ? throw new InvalidOperationException("broken") : $"<{StateText}>";
     }
 
     static TestPlay Start() => FrameworkTestWorld.Play(start: _ =>
@@ -36,9 +36,9 @@ public class SaveTests
         SaveLoadMgr.Instance.InitFinish();
     });
 
-    static Module Register(string key)
+    static SavedModule Register(string key)
     {
-        var module = new Module(key);
+        var module = new SavedModule(key);
         SaveLoadMgr.Instance.RegisterAutoSave(module);
         return module;
     }
@@ -47,11 +47,11 @@ public class SaveTests
     [InlineData("hello", "2Mfg2dB4Y3J7aGdm")]
     [InlineData("a", "0WJ0bWJ4Y3I=")]
     [InlineData("", "")]
-    public void Saved_records_keep_their_encoding(string text, string record)
+    public void Saved_records_keep_their_encoding(string text, string encryptedText)
     {
         using var play = FrameworkTestWorld.Play();
-        Assert.Equal(record, EncryptUtility.EncryptWithStringResult(text));
-        Assert.Equal(text, EncryptUtility.DecryptWithStringContent(record));
+        Assert.Equal(encryptedText, EncryptUtility.EncryptWithStringResult(text));
+        Assert.Equal(text, EncryptUtility.DecryptWithStringContent(encryptedText));
         const string hard = "\u00ff\uffff 魚🐟 ~~~~";
         Assert.Equal(hard, EncryptUtility.DecryptWithStringContent(EncryptUtility.EncryptWithStringResult(hard)));
     }
@@ -64,7 +64,7 @@ public class SaveTests
         Register(SaveModleName.PLAYER_SETTING).Set("no music");
         play.Step(1);
         play.Kill();
-        Assert.Equal(["100 coins", "no music"], [Register(SaveModleName.PROPERTY).State, Register(SaveModleName.PLAYER_SETTING).State]);
+        Assert.Equal(["100 coins", "no music"], [Register(SaveModleName.PROPERTY).StateText, Register(SaveModleName.PLAYER_SETTING).StateText]);
     }
 
     [Fact]
@@ -73,17 +73,17 @@ public class SaveTests
         using var play = Start();
         Register(SaveModleName.PLAYER_SETTING).Set("no music");
         play.Restart();
-        Assert.Equal("no music", Register(SaveModleName.PLAYER_SETTING).State);
+        Assert.Equal("no music", Register(SaveModleName.PLAYER_SETTING).StateText);
     }
 
     [Fact]
-    public void A_changed_setting_alone_is_saved_after_a_while()
+    public void A_changed_setting_is_saved_after_a_few_seconds_even_without_other_changes()
     {
         using var play = Start();
         Register(SaveModleName.PLAYER_SETTING).Set("no music");
         play.Step(4);
         play.Kill();
-        Assert.Equal("no music", Register(SaveModleName.PLAYER_SETTING).State);
+        Assert.Equal("no music", Register(SaveModleName.PLAYER_SETTING).StateText);
     }
 
     [Theory]
@@ -105,7 +105,7 @@ public class SaveTests
         File.WriteAllText(file, damage);
         play.ExpectError(SaveModleName.PROPERTY);
         play.Restart();
-        Assert.Equal(["first", "second"], [Register(SaveModleName.PROPERTY).State, Register(SaveModleName.AQUARIUM).State]);
+        Assert.Equal(["first", "second"], [Register(SaveModleName.PROPERTY).StateText, Register(SaveModleName.AQUARIUM).StateText]);
         Assert.Equal(damage, File.ReadAllText(file + ".bad"));
     }
 
@@ -129,7 +129,7 @@ public class SaveTests
         play.Step(6);
         play.World.Storage.Finish();
         play.Kill();
-        Assert.Equal(["Ann", "5"], [Register(SaveModleName.PLAYER_PROFILE).State, Register(SaveModleName.PROPERTY).State]);
+        Assert.Equal(["Ann", "5"], [Register(SaveModleName.PLAYER_PROFILE).StateText, Register(SaveModleName.PROPERTY).StateText]);
     }
 
     [Fact]
@@ -142,7 +142,7 @@ public class SaveTests
         var record = File.ReadAllText(file);
         File.WriteAllText(file, record.TrimEnd());
         play.Kill();
-        Assert.Equal("30 fish", Register(SaveModleName.AQUARIUM).State);
+        Assert.Equal("30 fish", Register(SaveModleName.AQUARIUM).StateText);
         Register(SaveModleName.PROPERTY).Set("5");
         play.Restart();
         Assert.Equal(record, File.ReadAllText(file));
@@ -161,10 +161,10 @@ public class SaveTests
         coins.Set("6");
         play.Step(1);
         play.Kill();
-        Assert.Equal(["6", "no music"], [Register(SaveModleName.PROPERTY).State, Register(SaveModleName.PLAYER_SETTING).State]);
+        Assert.Equal(["6", "no music"], [Register(SaveModleName.PROPERTY).StateText, Register(SaveModleName.PLAYER_SETTING).StateText]);
         foreach (var file in Directory.GetFiles(play.DataFolder)) File.Delete(file);
         play.Restart();
-        Assert.Equal(["6", "no music"], [Register(SaveModleName.PROPERTY).State, Register(SaveModleName.PLAYER_SETTING).State]);
+        Assert.Equal(["6", "no music"], [Register(SaveModleName.PROPERTY).StateText, Register(SaveModleName.PLAYER_SETTING).StateText]);
     }
 
     [Fact]
@@ -196,7 +196,7 @@ public class SaveTests
         var whole = saves.GetSaveData(saves.GetTargetPath("save.dat"))!;
         Assert.Equal("<step 3>", whole.data[SaveModleName.GUIDE]);
         saves.TryReadSaveDataFull(new(), whole);
-        Assert.Equal(["5 coins", "step 3"], [Register(SaveModleName.PROPERTY).State, Register(SaveModleName.GUIDE).State]);
+        Assert.Equal(["5 coins", "step 3"], [Register(SaveModleName.PROPERTY).StateText, Register(SaveModleName.GUIDE).StateText]);
     }
 
     static readonly string[] SavedModules = [SaveModleName.PROPERTY, SaveModleName.MAIN_PLAY, SaveModleName.PLAYER_PROFILE, SaveModleName.AQUARIUM];
@@ -204,16 +204,16 @@ public class SaveTests
     /// <summary>
     /// Saves until the program is killed. In each version, all modules have the same state. Prints each version that is safe on the disk.
     /// </summary>
-    internal static void SaveUntilKilled(string folder)
+    internal static void SaveUntilKilled(string dataFolder)
     {
-        using var world = new World(new() { DataFolder = folder });
+        using var world = new World(new() { DataFolder = dataFolder });
         using var here = world.Enter();
         var modules = SavedModules.Select(Register).ToArray();
-        for (var version = int.Parse(modules[0].State.Trim() is { Length: > 0 } last ? last : "0", CultureInfo.InvariantCulture) + 1; ; version++)
+        for (var version = int.Parse(modules[0].StateText.Trim() is { Length: > 0 } last ? last : "0", CultureInfo.InvariantCulture) + 1; ; version++)
         {
             foreach (var module in modules) module.Set(version.ToString(CultureInfo.InvariantCulture).PadLeft(20_000));
-            world.Lifecycle.SendPause(true);
-            world.Lifecycle.SendPause(false);
+            world.Lifecycle.SendPauseState(true);
+            world.Lifecycle.SendPauseState(false);
             Console.WriteLine(version);
         }
     }
@@ -235,7 +235,7 @@ public class SaveTests
                 if (int.TryParse(line, CultureInfo.InvariantCulture, out var version)) safe = Math.Max(safe, version);
 
             play.Kill();
-            var states = SavedModules.Select(key => Register(key).State).Distinct().ToArray();
+            var states = SavedModules.Select(key => Register(key).StateText).Distinct().ToArray();
             Assert.InRange(int.Parse(Assert.Single(states), CultureInfo.InvariantCulture), safe, safe + 1);
         }
     }

@@ -11,16 +11,16 @@ public class StageObjectPoolTests
     static Component BuildScore(Node parent) => parent.Add("Score").Attach<Score>();
 
     [Fact]
-    public void The_catalogue_lists_every_name_once_and_has_an_address_for_each()
+    public void The_asset_catalogue_lists_each_name_once_and_gives_its_address()
     {
         Assert.InRange(AAConst.Names.Count, 1256 + 5 * 26, 1500);
         Assert.Equal(32, AAConst.GetUIAddress("ui_card_deck4_suit_q_spade").Length);
-        Assert.Equal("fish_icon_40244", AAConst.GetName(AAConst.GetUIAddress("fish_icon_40244")));
+        Assert.Equal("fish_icon_40244", AAConst.GetAssetName(AAConst.GetUIAddress("fish_icon_40244")));
         Assert.Equal("", AAConst.GetUIAddress("homeui"));
     }
 
     [Fact]
-    public void Instances_requested_by_name_are_reused_and_a_missing_one_still_calls_back()
+    public void Objects_requested_by_name_are_reused_and_unknown_names_are_answered_with_null()
     {
         using var play = FrameworkTestWorld.Play();
         play.World.Assets.Add("AASoundItem", BuildScore);
@@ -42,8 +42,8 @@ public class StageObjectPoolTests
     [Fact]
     public void Sounds_can_be_requested_by_their_names_in_the_catalogue_too()
     {
-        using var play = FrameworkTestWorld.Play(start: static world => world.Sounds.Library = Game.Sounds.SoundBook.Library);
-        AAStageObjectPool.GetObjectByKey<Voice>("au_common_click", static (voice, _) => voice!.Play());
+        using var play = FrameworkTestWorld.Play(start: static world => world.Sounds.Library = Game.Sounds.SoundCatalogue.Library);
+        AAStageObjectPool.GetObjectByKey<PlayableSound>("au_common_click", static (sound, _) => sound!.Play());
         Assert.Equal(["au_common_click"], play.PlayedSounds);
     }
 
@@ -70,14 +70,14 @@ public class StageObjectPoolTests
     [InlineData("ui_background_02", true)]
     [InlineData("../../secret", false)]
     [InlineData("no_such_sea", false)]
-    public void A_background_reports_once_whether_it_was_loaded(string file, bool isLoaded)
+    public void A_background_reports_once_whether_it_was_loaded(string backgroundName, bool isLoaded)
     {
         using var play = FrameworkTestWorld.Play();
-        play.ExpectError(file);
+        play.ExpectError(backgroundName);
         var image = play.World.Root.Add("Sea").Attach<Image>();
         var bind = image.Node.Attach<SpriteInStreamBind>();
         var answers = new List<bool>();
-        bind.SetPath("folder", file);
+        bind.SetPath("folder", backgroundName);
         bind.LoadTextureFromSteamingAssets(answers.Add);
         play.Step(0.1);
         Assert.Equal([isLoaded], answers);
@@ -89,24 +89,24 @@ public class StageObjectPoolTests
     {
         using var play = FrameworkTestWorld.Play();
         using var painted = new ManualResetEventSlim();
-        play.World.Renderer.PaintsPicturesAhead = true;
-        Pictures.Of("slow_sea", new(10, 10, _ => painted.Wait()));
-        Pictures.Of("quick_sea", new(10, 10, static _ => { }));
+        play.World.Renderer.PaintsOnWorkerThreads = true;
+        PictureLibrary.GetOrAdd("slow_sea", new(10, 10, _ => painted.Wait()));
+        PictureLibrary.GetOrAdd("quick_sea", new(10, 10, static _ => { }));
         var image = play.World.Root.Add("Sea").Attach<Image>();
         var bind = image.Node.Attach<SpriteInStreamBind>();
         var answers = 0;
         RequestBackground("quick_sea");
-        play.Await(() => answers == 1);
+        play.WaitUntil(() => answers == 1);
         RequestBackground("slow_sea");
         RequestBackground("quick_sea");
-        play.Await(() => answers == 2);
+        play.WaitUntil(() => answers == 2);
         painted.Set();
-        play.Await(() => answers == 3);
+        play.WaitUntil(() => answers == 3);
         Assert.Equal((3, "quick_sea"), (answers, image.PictureName));
 
-        void RequestBackground(string file)
+        void RequestBackground(string backgroundName)
         {
-            bind.SetPath("folder", file);
+            bind.SetPath("folder", backgroundName);
             bind.LoadTextureFromSteamingAssets(_ => answers++);
         }
     }

@@ -10,20 +10,20 @@ public class TimeTests
     [InlineData("2026-03-01 04:00:00", 0)]
     [InlineData("2026-03-01 04:00:01", 86399)]
     [InlineData("2026-03-01 23:00:00", 18000)]
-    public void The_games_day_ends_at_four_in_the_morning(string now, int seconds)
+    public void The_day_in_the_game_ends_at_four_in_the_morning(string localTime, int secondsUntilDayEnd)
     {
-        using var play = FrameworkTestWorld.Play(now);
-        Assert.Equal(seconds, TimeUtil.GetSecondsToTomorrowVeryMorning());
+        using var play = FrameworkTestWorld.Play(localTime);
+        Assert.Equal(secondsUntilDayEnd, TimeUtil.GetSecondsToTomorrowVeryMorning());
     }
 
     [Theory]
     [InlineData("2026-03-28 22:00:00", 4)]
     [InlineData("2026-10-24 21:00:00", 6)]
-    public void The_games_day_ends_at_four_on_the_nights_when_the_clocks_change_too(string utc, int hours)
+    public void The_day_in_the_game_also_ends_at_four_on_nights_when_the_clocks_change(string utcTime, int hoursUntilDayEnd)
     {
-        using var play = FrameworkTestWorld.Play(utc);
+        using var play = FrameworkTestWorld.Play(utcTime);
         play.Clock.TimeZone = TimeZones.Find("Europe/Berlin");
-        Assert.Equal(hours * 3600, TimeUtil.GetSecondsToTomorrowVeryMorning());
+        Assert.Equal(hoursUntilDayEnd * 3600, TimeUtil.GetSecondsToTomorrowVeryMorning());
     }
 
     [Theory]
@@ -31,8 +31,8 @@ public class TimeTests
     [InlineData("2024-03-30", "2024-03-31", 1)]
     [InlineData("2024-03-15", "2024-04-15", 0)]
     [InlineData("2024-03-15 23:59", "2024-03-15 00:00", 0)]
-    public void A_clock_set_back_to_another_day_counts_as_a_new_day(string to, string from, int days) =>
-        Assert.Equal(days, TimeUtil.DiffDays(DateTime.Parse(to), DateTime.Parse(from)));
+    public void A_clock_set_back_to_another_day_counts_as_a_new_day(string to, string from, int dayDifference) =>
+        Assert.Equal(dayDifference, TimeUtil.DiffDays(DateTime.Parse(to), DateTime.Parse(from)));
 
     [Theory]
     [InlineData("01:02:03", "01:02:03", "01:02:03")]
@@ -40,11 +40,11 @@ public class TimeTests
     [InlineData("3.00:00:00", "00:00:00", "3d")]
     [InlineData("00:59:59", "59:59", "59:59")]
     [InlineData("-00:00:01", "00:00", "00:00")]
-    public void Countdowns_say_what_is_left(string left, string text, string textWithDays)
+    public void Countdowns_show_the_remaining_time(string remainingTime, string text, string textWithDays)
     {
         using var play = FrameworkTestWorld.Play();
-        Assert.Equal(text, ToolDateTime.GetTimeCountDownString(TimeSpan.Parse(left)));
-        Assert.Equal(textWithDays, ToolDateTime.GetTimeCountDownStringWithDay(TimeSpan.Parse(left)));
+        Assert.Equal(text, ToolDateTime.GetTimeCountDownString(TimeSpan.Parse(remainingTime)));
+        Assert.Equal(textWithDays, ToolDateTime.GetTimeCountDownStringWithDay(TimeSpan.Parse(remainingTime)));
     }
 
     [Theory]
@@ -53,8 +53,8 @@ public class TimeTests
     [InlineData("10.1", "10.1", 0)]
     [InlineData("1.2.", "1.2", 0)]
     [InlineData("1.2.x", "1.2.0", 0)]
-    public void Versions_compare_by_their_numbers(string current, string other, int result) =>
-        Assert.Equal(result, ToolApplication.CompareVersion(current, other));
+    public void Versions_compare_by_their_numbers(string current, string otherVersion, int result) =>
+        Assert.Equal(result, ToolApplication.CompareVersion(current, otherVersion));
 
     [Fact]
     public void Timers_continue_after_a_failed_tick_and_when_the_clock_is_set_back()

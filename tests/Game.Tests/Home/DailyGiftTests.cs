@@ -8,9 +8,9 @@ namespace Coralby.Game.Tests.Home;
 
 public class DailyGiftTests
 {
-    static DailyRewardCtrl DailyGifts => Root.dailyRewardCtrl;
+    static DailyRewardCtrl DailyGifts => Logic.dailyRewardCtrl;
 
-    static int GetItemCount(int item) => Root.PlayerPropertyCtrl.GetItemCount(item, isAddTemp: true);
+    static int GetItemCount(int item) => Logic.PlayerPropertyCtrl.GetItemCount(item, isAddTemp: true);
 
     /// <summary>Moves the clock by whole days, and starts the game again.</summary>
     static void RestartAfter(TestPlay play, int days)
@@ -21,7 +21,7 @@ public class DailyGiftTests
     }
 
     [Fact]
-    public void Missed_days_skip_no_gifts_and_the_first_round_of_gifts_comes_only_once()
+    public void A_player_who_misses_days_still_gets_every_gift_and_the_first_round_comes_only_once()
     {
         using var play = Begin(wins: 2);
         Assert.Equal((true, true), (DailyGifts.IsFirstDailyReward, DailyGifts.CanShowDailyRewardBtn));
@@ -78,23 +78,23 @@ public class DailyGiftTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void After_the_clock_was_ahead_the_gifts_continue_with_the_next_one(bool isClaimedInFuture)
+    public void Correcting_a_clock_that_was_ahead_does_not_hold_back_the_next_gift(bool isClaimedOnWrongDay)
     {
         using var play = Begin(wins: 2);
         DailyGifts.ClaimToday(byRvAds: false);
         RestartAfter(play, 1);
         DailyGifts.ClaimToday(byRvAds: false);
         RestartAfter(play, 400);
-        if (isClaimedInFuture) DailyGifts.ClaimToday(byRvAds: false);
+        if (isClaimedOnWrongDay) DailyGifts.ClaimToday(byRvAds: false);
         RestartAfter(play, -399);
-        Assert.Equal((true, isClaimedInFuture ? 4 : 3), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
+        Assert.Equal((true, isClaimedOnWrongDay ? 4 : 3), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
         DailyGifts.ClaimToday(byRvAds: false);
         RestartAfter(play, 1);
-        Assert.Equal((true, isClaimedInFuture ? 5 : 4), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
+        Assert.Equal((true, isClaimedOnWrongDay ? 5 : 4), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
     }
 
     [Fact]
-    public void A_gift_paid_after_midnight_does_not_use_up_that_of_the_next_day()
+    public void A_gift_claimed_just_after_midnight_leaves_the_gift_of_the_next_day_untouched()
     {
         using var play = Begin(wins: 2);
         DailyGifts.ClaimToday(byRvAds: false);
@@ -118,7 +118,7 @@ public class DailyGiftTests
     public void A_pack_that_is_offered_only_once_cannot_be_taken_twice()
     {
         using var play = Begin();
-        var shop = Root.ShopCtrl;
+        var shop = Logic.ShopCtrl;
         var offered = shop.GetAllShopItemData();
         Assert.Equal(offered.Select(static product => product.NormalShowIndex).Order(), offered.Select(static product => product.NormalShowIndex));
         Assert.DoesNotContain(shop.GetMiniGameIAPPigItem(), offered);
@@ -129,7 +129,7 @@ public class DailyGiftTests
         Assert.Equal(before + pack.items[0].Count, Coins);
         play.Restart();
         play.Load();
-        Assert.DoesNotContain(pack.productId, Root.ShopCtrl.GetAllShopItemData().Select(static product => product.productId));
+        Assert.DoesNotContain(pack.productId, Logic.ShopCtrl.GetAllShopItemData().Select(static product => product.productId));
         Assert.Equal(before + pack.items[0].Count, Coins);
     }
 }

@@ -30,7 +30,7 @@ public class FirstMinutesTests
         Assert.IsType<HelpContentUI>(KvUIMgr.Instance!.GetTopShowView());
         play.Step(.5);
         play.Tap(start.X, start.Y);
-        play.StepUntil(play.IsDealt);
+        play.StepUntil(play.IsDealReady);
     }
 
     [Fact]
@@ -39,15 +39,15 @@ public class FirstMinutesTests
         using var play = Start();
         WinFirstDeal(play);
         // Players who play more deals before they visit the shop find two fish there. The lesson about the second one waits for the next visit.
-        Root.AquariumController.UnlockAFish(40002);
+        Logic.AquariumController.UnlockAFish(40002);
         BuyFirstFish(play);
-        Assert.False(Root.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish));
+        Assert.False(Logic.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish));
         Assert.Equal(550, Coins);
-        play.StepUntil(() => play.World.First<AquariumUI>() != null && Root.AquariumController.GetTotalFishCount() == 1, timeout: 15);
-        play.StepUntil(play.IsHome, timeout: 10);
+        play.StepUntil(() => play.World.First<AquariumUI>() != null && Logic.AquariumController.GetTotalFishCount() == 1, timeout: 15);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 10);
         play.Tap("NavigationUI/Play");
-        play.StepUntil(play.IsDealt, timeout: 15);
-        Assert.Equal(2, Root.MainMaxLevel);
+        play.StepUntil(play.IsDealReady, timeout: 15);
+        Assert.Equal(2, Logic.MainMaxLevel);
     }
 
     [Fact]
@@ -59,9 +59,9 @@ public class FirstMinutesTests
         play.Step(1);
         play.Key(Key.Enter);
         BuyFirstFish(play);
-        play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, timeout: 15);
+        play.StepUntil(static () => Logic.AquariumController.GetTotalFishCount() == 1, timeout: 15);
         play.Key(Key.Enter);
-        play.StepUntil(play.IsDealt, timeout: 15);
+        play.StepUntil(play.IsDealReady, timeout: 15);
     }
 
     [Fact]
@@ -70,12 +70,12 @@ public class FirstMinutesTests
         using var play = Start();
         WinFirstDeal(play);
         WaitForLesson(play);
-        GoTo(play, GuideEventType.EnterFishShopBuyUI);
+        GoToLesson(play, GuideEventType.EnterFishShopBuyUI);
         play.Pause();
         play.Clock.Advance(8 * 3600);
         play.Pause(false);
         BuyFirstFish(play);
-        play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, timeout: 15);
+        play.StepUntil(static () => Logic.AquariumController.GetTotalFishCount() == 1, timeout: 15);
     }
 
     /// <summary>The player has tapped on Play before the lesson begins. It comes again the next day, unless it had already led to the fish's price.</summary>
@@ -86,13 +86,13 @@ public class FirstMinutesTests
     [InlineData(GuideEventType.EnterFishShopBuyUI, true)]
     [InlineData(GuideEventType.BuyFish, false)]
     [InlineData(GuideEventType.BuyFish, true)]
-    public void A_lesson_between_Play_and_the_deal_can_be_put_off(GuideEventType lesson, bool byKey)
+    public void A_lesson_between_Play_and_the_deal_can_be_postponed(GuideEventType lesson, bool usesKeyboard)
     {
         using var play = Start();
         WinFirstDeal(play);
-        WaitForLesson(play, isInHaste: true);
-        GoTo(play, lesson);
-        PutOffLesson(play, byKey);
+        WaitForLesson(play, pressesPlayFirst: true);
+        GoToLesson(play, lesson);
+        PostponeLesson(play, usesKeyboard);
         play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame });
         GameViewController.Instance.ShowHomeUI();
         play.Step(5);
@@ -106,33 +106,33 @@ public class FirstMinutesTests
     {
         using var play = Start();
         play.GoToDeal();
-        var profile = Root.PlayerInfoCtrl;
+        var profile = Logic.PlayerInfoCtrl;
         profile.BD_GotoLevel_MainLevel(6);
         profile.AddExp(profile.GetExpCost(2), addToCache: false);
         profile.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        Root.UpdateEvents();
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Logic.UpdateEvents();
         GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(static () => Root.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.CollectMissionShowBarInHome), timeout: 20);
-        play.StepUntil(play.IsHome);
+        play.StepUntil(static () => Logic.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.CollectMissionShowBarInHome), timeout: 20);
+        play.StepUntil(play.IsHomeScreenReady);
         play.Tap("NavigationUI/Play");
         WaitForLesson(play);
-        PutOffLesson(play, byKey: false);
-        play.StepUntil(play.IsDealt, timeout: 8);
+        PostponeLesson(play, usesKeyboard: false);
+        play.StepUntil(play.IsDealReady, timeout: 8);
     }
 
     [Fact]
-    public void A_weekly_deal_begins_as_soon_as_the_lesson_before_it_is_put_off()
+    public void A_weekly_deal_begins_as_soon_as_the_player_postpones_the_lesson_before_it()
     {
         using var play = Start();
         WinFirstDeal(play);
         play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is HomeUI { ViewLifeState: ViewLifeState.Normal });
-        var week = Root.WeeklyChallengeCtrl;
+        var week = Logic.WeeklyChallengeCtrl;
         GameViewController.Instance.StartDailyChallenge(week.GetDailyChallengeDayData(week.GetDayData(week.GetCurDayIndexInWeek())!));
         WaitForLesson(play);
-        PutOffLesson(play, byKey: false);
-        play.StepUntil(play.IsDealt, timeout: 8);
-        Assert.Equal(SolitaireMode.DailyChallenge, Root.CurGameMode);
+        PostponeLesson(play, usesKeyboard: false);
+        play.StepUntil(play.IsDealReady, timeout: 8);
+        Assert.Equal(SolitaireMode.DailyChallenge, Logic.CurGameMode);
     }
 
     [Theory]
@@ -140,13 +140,13 @@ public class FirstMinutesTests
     [InlineData(GuideEventType.EnterFishShopBuyUI, false)]
     [InlineData(GuideEventType.BuyFish, false)]
     [InlineData(GuideEventType.BuyFish, true)]
-    public void Players_who_put_off_the_first_purchase_can_look_around_without_a_lesson(GuideEventType lesson, bool byKey)
+    public void Players_who_postpone_the_first_purchase_can_look_around_without_a_lesson(GuideEventType lesson, bool usesKeyboard)
     {
         using var play = Start();
         WinFirstDeal(play);
         WaitForLesson(play);
-        GoTo(play, lesson);
-        PutOffLesson(play, byKey);
+        GoToLesson(play, lesson);
+        PostponeLesson(play, usesKeyboard);
         play.Step(1);
         if (lesson == GuideEventType.EnterFishShop) play.Tap("NavigationUI/Navigation_shop");
         play.Step(1);
@@ -156,7 +156,7 @@ public class FirstMinutesTests
         play.Tap("FishShopBuyUI/Link");
         play.Step(1);
         play.Tap("NavigationUI/Navigation_home");
-        play.StepUntil(play.IsHome);
+        play.StepUntil(play.IsHomeScreenReady);
     }
 
     [Theory]
@@ -167,9 +167,9 @@ public class FirstMinutesTests
         using var play = Start();
         WinFirstDeal(play);
         BuyFirstFish(play);
-        play.StepUntil(static () => Root.AquariumController.GetTotalFishCount() == 1, timeout: 15);
+        play.StepUntil(static () => Logic.AquariumController.GetTotalFishCount() == 1, timeout: 15);
         play.GoToHome();
-        Root.AquariumController.UnlockAFish(40002);
+        Logic.AquariumController.UnlockAFish(40002);
         if (hasFoundFish) play.Tap("NavigationUI/Navigation_shop");
         play.Step(2);
         Assert.Equal(GuideEventType.None, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
@@ -178,9 +178,9 @@ public class FirstMinutesTests
             GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
         if (hasFoundFish) return;
         play.Restart();
-        play.StepUntil(() => CurrentLesson == GuideEventType.EnterFishShopForSecondTime && IsShown(play));
-        PutOffLesson(play, byKey: false);
-        play.StepUntil(play.IsHome);
+        play.StepUntil(() => CurrentLesson == GuideEventType.EnterFishShopForSecondTime && IsLessonReady(play));
+        PostponeLesson(play, usesKeyboard: false);
+        play.StepUntil(play.IsHomeScreenReady);
         play.Restart();
         play.GoToHome();
         Assert.Equal(GuideEventType.None, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
@@ -192,44 +192,44 @@ public class FirstMinutesTests
         using var play = Start();
         WinFirstDeal(play);
         WaitForLesson(play);
-        GoTo(play, GuideEventType.EnterFishShopBuyUI);
+        GoToLesson(play, GuideEventType.EnterFishShopBuyUI);
         var fish = play.Find("FishShopUI/Cell");
         var place = fish.WorldPosition;
-        play.TurnWheel("FishShopUI/Cell", -1);
+        play.TurnMouseWheel("FishShopUI/Cell", -1);
         play.Drag(fish, place + new Vector2(0, 200));
         play.Step(1);
         Assert.Equal(place, fish.WorldPosition);
-        PutOffLesson(play, byKey: true);
+        PostponeLesson(play, usesKeyboard: true);
         play.Step(1);
-        play.TurnWheel("FishShopUI/Cell", -1);
+        play.TurnMouseWheel("FishShopUI/Cell", -1);
         play.Step(1);
         Assert.Equal(place.Y + 120, fish.WorldPosition.Y, 1f);
     }
 
     [Fact]
-    public void Nobody_without_coins_is_led_to_the_shop()
+    public void Players_without_coins_are_not_led_to_the_shop()
     {
         using var play = Start();
         WinFirstDeal(play, home: false);
-        Root.AquariumController.UnlockAFish(40001);
+        Logic.AquariumController.UnlockAFish(40001);
         var coins = Coins;
-        Root.PlayerPropertyCtrl.UseItem(ItemConst.GoldID, coins, ItemUsedSourceType.coin, SpendCoinTargetType.WinAni, isCanUseTemp: true);
+        Logic.PlayerPropertyCtrl.UseItem(ItemConst.GoldID, coins, ItemUsedSourceType.coin, SpendCoinTargetType.WinAni, isCanUseTemp: true);
         Assert.Equal((GuideEventType.None, GuideEventType.None),
             (GuideCtrl.Instance.GetEventTypeInHome(static _ => true), GuideCtrl.Instance.GetEventTypeInFishShop()));
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.init, isAddTemp: false);
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.init, isAddTemp: false);
         Assert.Equal(GuideEventType.EnterFishShop, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
     }
 
     [Fact]
-    public void The_lesson_about_the_shop_is_not_offered_again_after_it_was_put_off_on_three_days()
+    public void The_lesson_about_the_shop_is_not_offered_again_after_it_was_postponed_on_three_days()
     {
         using var play = Start();
         WinFirstDeal(play, home: false);
-        Root.AquariumController.UnlockAFish(40001);
+        Logic.AquariumController.UnlockAFish(40001);
         for (var day = 1; day <= 4; day++)
         {
             Assert.Equal(day <= 3, GuideCtrl.Instance.GetEventTypeInHome(static _ => true) == GuideEventType.EnterFishShop);
-            if (day <= 3) GuideCtrl.Instance.PutOffShopLesson();
+            if (day <= 3) GuideCtrl.Instance.PostponeShopLesson();
             play.Days(1);
             play.Restart();
             play.Step(4);
@@ -241,7 +241,7 @@ public class FirstMinutesTests
     {
         using var play = Start();
         WinFirstDeal(play);
-        for (var i = 0; i < 8; i++) Root.AquariumController.GetNewFish(40001, FishGotSourceType.from_fishshop);
+        for (var i = 0; i < 8; i++) Logic.AquariumController.GetNewFish(40001, FishGotSourceType.from_fishshop);
         WaitForLesson(play);
         play.Tap("NavigationUI/Navigation_shop");
         play.Step(3);
@@ -259,11 +259,11 @@ public class FirstMinutesTests
         for (var i = 0; i < 2; i++) Restart();
         WinFirstDeal(play, home: false);
         for (var i = 0; i < 6; i++) Restart();
-        if (Root.AquariumController.GetTotalFishCountIncludeCache() == 0) BuyFirstFish(play);
+        if (Logic.AquariumController.GetTotalFishCountIncludeCache() == 0) BuyFirstFish(play);
         for (var i = 0; i < 2; i++) Restart();
         play.GoToDeal();
         Assert.Equal((550, 1, 2, 2),
-            (Coins, Root.AquariumController.GetTotalFishCountIncludeCache(), Root.PlayerInfoCtrl.GetPlayerLevel(), Root.MainMaxLevel));
+            (Coins, Logic.AquariumController.GetTotalFishCountIncludeCache(), Logic.PlayerInfoCtrl.GetPlayerLevel(), Logic.MainMaxLevel));
 
         void Restart()
         {
@@ -280,13 +280,13 @@ public class FirstMinutesTests
     internal static void WinFirstDeal(TestPlay play, bool home = true)
     {
         play.GoToDeal();
-        var player = new DealPlayer(play, Root.GetMainLevelPlayCtrl());
-        foreach (var step in DealPlayer.FindWinnableDeal(player.Level.solitaireParam.curSeed, isDraw3: false).Steps)
+        var player = new AutomaticDealPlayer(play, Logic.GetMainLevelPlayCtrl());
+        foreach (var step in AutomaticDealPlayer.FindWinnableDeal(player.Level.solitaireParam.curSeed, isDraw3: false).Steps)
         {
             if (player.Window.GameLifeState != GameLevelLifeState.InGame) break;
             player.PlayStep(step);
         }
-        play.StepUntil(static () => Root.MainMaxLevel == 2, timeout: 20);
+        play.StepUntil(static () => Logic.MainMaxLevel == 2, timeout: 20);
         if (!home) return;
         play.GoToResults();
         play.Tap("LevelSummaryUI/Home");
@@ -296,36 +296,36 @@ public class FirstMinutesTests
     internal static void BuyFirstFish(TestPlay play)
     {
         WaitForLesson(play);
-        GoTo(play, GuideEventType.BuyFish);
+        GoToLesson(play, GuideEventType.BuyFish);
         play.Tap("FishShopBuyUI/Panel/Panel/Button");
     }
 
     /// <summary>Follows the lessons from the home screen up to the given one.</summary>
-    static void GoTo(TestPlay play, GuideEventType lesson)
+    static void GoToLesson(TestPlay play, GuideEventType lesson)
     {
         if (lesson == GuideEventType.EnterFishShop) return;
         play.Tap("NavigationUI/Navigation_shop");
-        play.StepUntil(() => CurrentLesson == GuideEventType.EnterFishShopBuyUI && IsShown(play));
+        play.StepUntil(() => CurrentLesson == GuideEventType.EnterFishShopBuyUI && IsLessonReady(play));
         if (lesson == GuideEventType.EnterFishShopBuyUI) return;
         play.Tap("FishShopUI/Cell");
-        play.StepUntil(() => CurrentLesson == GuideEventType.BuyFish && IsShown(play));
+        play.StepUntil(() => CurrentLesson == GuideEventType.BuyFish && IsLessonReady(play));
     }
 
-    static void PutOffLesson(TestPlay play, bool byKey)
+    static void PostponeLesson(TestPlay play, bool usesKeyboard)
     {
-        if (byKey) play.Key(Key.Escape);
+        if (usesKeyboard) play.Key(Key.Escape);
         else play.Tap(CurrentLesson == GuideEventType.BuyFish ? "FishShopBuyUI/Link" : "GuideUI/Words/Link");
     }
 
-    static void WaitForLesson(TestPlay play, bool isInHaste = false) => play.StepUntil(() =>
+    static void WaitForLesson(TestPlay play, bool pressesPlayFirst = false) => play.StepUntil(() =>
     {
-        if (isInHaste && CurrentLesson == GuideEventType.None && KvUIMgr.Instance?.GetTopShowView() is HomeUI) play.Key(Key.Enter);
+        if (pressesPlayFirst && CurrentLesson == GuideEventType.None && KvUIMgr.Instance?.GetTopShowView() is HomeUI) play.Key(Key.Enter);
         if (KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal })
             play.Key(Key.Escape);
-        return CurrentLesson == GuideEventType.EnterFishShop && IsShown(play);
+        return CurrentLesson == GuideEventType.EnterFishShop && IsLessonReady(play);
     }, timeout: 30);
 
-    static bool IsShown(TestPlay play) =>
+    static bool IsLessonReady(TestPlay play) =>
         play.TryFind("GuideUI/Words") != null && !play.World.Input.IsLocked && play.World.First<NavigationUI>() is { CurrentButtonLockState: false };
 
     [Fact]

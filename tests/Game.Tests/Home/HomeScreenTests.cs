@@ -22,8 +22,8 @@ public sealed class HomeScreenTests : IDisposable
     public HomeScreenTests()
     {
         play.GoToDeal();
-        GuideCtrl.Instance.BD_FinishAll();
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
+        GuideCtrl.Instance.BD_FinishAllLessons();
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
     }
 
     public void Dispose() => play.Dispose();
@@ -32,20 +32,20 @@ public sealed class HomeScreenTests : IDisposable
     public void Coins_of_a_mission_are_added_at_the_next_visit_if_their_window_was_interrupted()
     {
         var coins = Coins;
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 80, ItemGotSourceType.collect_mission, isAddTemp: true);
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 80, ItemGotSourceType.collect_mission, isAddTemp: true);
         GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(play.IsHome);
+        play.StepUntil(play.IsHomeScreenReady);
         play.Step(1);
         Assert.Equal(coins + 80, Coins);
     }
 
     [Fact]
-    public void A_fish_whose_window_was_interrupted_by_a_long_absence_swims_in_its_tank()
+    public void A_won_fish_reaches_its_tank_even_if_the_player_leaves_during_its_announcement()
     {
         const int fish = 40206;
-        var sea = Root.AquariumController;
+        var sea = Logic.AquariumController;
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         sea.GetNewFish(fish, Game.Aquarium.FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ShowWonFish(fish, "DailyReward_Btn_OK");
         play.Step(1);
@@ -53,7 +53,7 @@ public sealed class HomeScreenTests : IDisposable
         play.Clock.Advance(7 * 3600);
         play.Pause(false);
         play.Step(4);
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         Assert.True(sea.IsFishOwn(fish, sea.CurrentAquariumID));
     }
 
@@ -61,20 +61,20 @@ public sealed class HomeScreenTests : IDisposable
     public void The_window_of_themes_opens_only_when_its_background_is_painted()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         // A width for which the sea isn't painted yet.
         play.World.Screen.Resize(2000, 500);
-        play.World.Renderer.PaintsPicturesAhead = true;
+        play.World.Renderer.PaintsOnWorkerThreads = true;
         GameViewController.Instance.ShowCollectionInGameUI();
         Assert.True(play.World.Renderer.IsBackgroundMissing);
-        play.Await(static () => KvUIMgr.Instance!.GetTopShowView() is CollectionInGameUI { ViewLifeState: ViewLifeState.Normal });
+        play.WaitUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CollectionInGameUI { ViewLifeState: ViewLifeState.Normal });
     }
 
     [Fact]
     public void The_loading_picture_covers_the_home_screen_until_it_fades()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         var place = play.World.Screen.ToPixels(play.Find("HomeUI/Top/CoinBar").WorldPosition);
         GameViewController.Instance.ShowLoadingWindowUI();
         play.Step(1);
@@ -93,7 +93,7 @@ public sealed class HomeScreenTests : IDisposable
     public void The_navigation_bar_slides_up_even_if_it_opens_after_the_home_screen()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         GameViewController.Instance.CloseNavigationUIImmediately();
         play.Step(1);
         GameViewController.Instance.showUIController.Show(GameViewConfigEnum.NavigationUI, new NavigationUIData());
@@ -108,8 +108,8 @@ public sealed class HomeScreenTests : IDisposable
     {
         Win(12);
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
-        var clash = Root.FishClashCtrl;
+        play.GoToHome(allowsLessons: false);
+        var clash = Logic.FishClashCtrl;
         Assert.True(clash.IsEnabled());
         clash.CurColumnId = clash.ColumnCount + 1;
         var (coins, reward) = (Coins, clash.GetConfig(0)!.reward);
@@ -120,26 +120,26 @@ public sealed class HomeScreenTests : IDisposable
         play.SetFocus(true);
         play.Step(1);
         play.Key(Key.Escape);
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         Assert.Equal((coins + reward, 2), (Coins, clash.CurRoundId));
     }
 
     [Fact]
     public void Pointing_at_a_tab_paints_its_page_and_changes_nothing_else()
     {
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
-        for (var i = 0; i < 11; i++) Root.AquariumController.GetNewFish(40201 + i, Game.Aquarium.FishGotSourceType.from_dailyreward);
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
+        for (var i = 0; i < 11; i++) Logic.AquariumController.GetNewFish(40201 + i, Game.Aquarium.FishGotSourceType.from_dailyreward);
         play.Restart();
         play.GoToHome();
-        play.World.Renderer.PaintsPicturesAhead = true;
+        play.World.Renderer.PaintsOnWorkerThreads = true;
         var saved = GetSavedContents();
         foreach (var tab in (string[])["aquarium", "challenge", "tour", "shop"])
         {
-            play.World.Input.PointerMoved(play.World.Screen.ToPixels(play.Find($"NavigationUI/Navigation_{tab}").WorldPosition));
+            play.World.Input.MovePointer(play.World.Screen.ToPixels(play.Find($"NavigationUI/Navigation_{tab}").WorldPosition));
             play.Step(.1);
         }
         Assert.Equal(saved, GetSavedContents());
-        play.Await(static () => Pictures.Get("tab 72").IsReady);
+        play.WaitUntil(static () => PictureLibrary.Get("tab 72").IsReady);
         Assert.IsType<HomeUI>(KvUIMgr.Instance!.GetTopShowView());
 
         static string[] GetSavedContents() => [.. SaveLoadMgr.Instance.Modules.Values.Select(static module => module.SaveContent)];
@@ -148,11 +148,11 @@ public sealed class HomeScreenTests : IDisposable
     [Theory]
     [InlineData("Navigation_challenge", "WeeklyChallengeUI")]
     [InlineData("Navigation_tour", "OceanTourLockUI")]
-    public void A_page_that_loads_slowly_slides_in_from_the_side_of_its_tab_from_the_first_frame(string tab, string page)
+    public void Even_a_slowly_loading_page_slides_in_from_the_side_of_its_tab(string tab, string page)
     {
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         play.Tap("NavigationUI/Navigation_shop");
         play.Step(1);
         play.DelayLoading(2);
@@ -168,39 +168,39 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData("dice")]
     public void Coins_and_fish_won_in_a_mini_game_that_has_ended_are_paid_at_once(string game)
     {
-        var sea = Root.AquariumController;
+        var sea = Logic.AquariumController;
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         var (coins, fish) = (Coins, sea.GetOwnedFishCount(sea.CurrentAquariumID, withCache: false));
         if (game == "puzzle")
         {
-            Root.MiniGamePuzzleCtrl.StartNewMiniGameCycle();
-            Root.MiniGamePuzzleCtrl.BD_AddFragment(36, toCache: false);
-            Root.MiniGamePuzzleCtrl.BD_ToNextEvent();
-            Root.MiniGamePuzzleCtrl.TryFinishedCurPuzzle();
+            Logic.MiniGamePuzzleCtrl.StartNewMiniGameCycle();
+            Logic.MiniGamePuzzleCtrl.BD_AddFragment(36, toCache: false);
+            Logic.MiniGamePuzzleCtrl.BD_ToNextEvent();
+            Logic.MiniGamePuzzleCtrl.TryFinishedCurPuzzle();
         }
         else
         {
-            Root.MiniGameDiceCtrl.StartNewMiniGameCycle();
-            Root.MiniGameDiceCtrl.BD_AddStep(1000);
-            Root.MiniGameDiceCtrl.StartNewMiniGameCycle();
+            Logic.MiniGameDiceCtrl.StartNewMiniGameCycle();
+            Logic.MiniGameDiceCtrl.BD_AddStep(1000);
+            Logic.MiniGameDiceCtrl.StartNewMiniGameCycle();
         }
         Assert.True(Coins > coins);
         play.StepUntil(() => sea.GetOwnedFishCount(sea.CurrentAquariumID, withCache: false) == fish + 1);
-        play.StepUntil(play.IsHome);
+        play.StepUntil(play.IsHomeScreenReady);
     }
 
     [Fact]
-    public void If_the_player_plays_on_at_once_a_new_hunt_is_explained_at_the_next_visit()
+    public void A_new_hunt_that_was_not_explained_before_a_deal_is_explained_after_it()
     {
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(6);
-        Root.collectMissionCtrl.TryBegin();
-        Root.collectMissionCtrl.GetSaveData(forView: false).finishedMissionCount = 1;
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(6);
+        Logic.collectMissionCtrl.BeginIfDue();
+        Logic.collectMissionCtrl.GetSaveData(forView: false).finishedMissionCount = 1;
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
         GameViewController.Instance.ShowHomeUI();
         play.StepUntil(() => play.World.Input.Locks.Any(static hold => hold.Owner.EndsWith(nameof(HomeUI))), timeout: 20);
         play.Key(Key.Enter);
-        play.StepUntil(play.IsDealt, timeout: 15);
+        play.StepUntil(play.IsDealReady, timeout: 15);
         GameViewController.Instance.ShowHomeUI();
         play.StepUntil(() => play.TryFind("CollectMissionDesUI") != null, timeout: 20);
     }
@@ -208,10 +208,10 @@ public sealed class HomeScreenTests : IDisposable
     [Fact]
     public void The_next_window_opens_after_the_coins_of_the_previous_one_have_landed()
     {
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(40);
-        Root.UpdateEvents();
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(2));
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(40);
+        Logic.UpdateEvents();
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Logic.PlayerInfoCtrl.AddExpOnLevelPass(Logic.PlayerInfoCtrl.GetExpCost(2));
         GameViewController.Instance.ShowHomeUI();
         play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null && !play.World.Input.IsLocked, timeout: 20);
         play.Tap("PlayerLevelRewardUI/Take");
@@ -226,12 +226,12 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(0, false)]
     [InlineData(50, false)]
     [InlineData(50, true)]
-    public void Coins_of_a_prize_are_added_to_the_counter_when_its_window_closes_unless_already_included(int coinsOfThisDeal, bool isAlreadyCounted)
+    public void Prize_coins_are_added_to_the_counter_when_their_window_closes_unless_already_counted(int coinsOfThisDeal, bool isAlreadyCounted)
     {
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
-        Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
-        if (isAlreadyCounted) Root.PlayerPropertyCtrl.OnLevelStart();
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coinsOfThisDeal, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
+        Logic.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
+        if (isAlreadyCounted) Logic.PlayerPropertyCtrl.OnLevelStart();
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coinsOfThisDeal, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
         GameViewController.Instance.ShowHomeUI(new() { gold = coinsOfThisDeal });
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, timeout: 20);
         // The coins of this deal land behind the window.
@@ -248,40 +248,42 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(false, 300)]
     [InlineData(true, 0)]
     [InlineData(true, 300)]
-    public void Prize_coins_that_the_counter_already_includes_do_not_fly_and_the_window_says_so(bool isCup, int countedCoins)
+    public void Prize_coins_already_in_the_total_are_mentioned_but_do_not_fly(bool isCupPrize, int coinsAlreadyInTotal)
     {
-        Win(countedCoins);
-        Root.PlayerPropertyCtrl.OnLevelStart();
-        Win(300 - countedCoins);
-        if (isCup) Root.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
+        Win(coinsAlreadyInTotal);
+        Logic.PlayerPropertyCtrl.OnLevelStart();
+        Win(300 - coinsAlreadyInTotal);
+        if (isCupPrize) Logic.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
         GameViewController.Instance.ShowHomeUI();
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is (ClaimUI or StarRankRewardUI) and { ViewLifeState: ViewLifeState.Normal }, timeout: 20);
         play.Step(1);
-        Assert.Equal((countedCoins > 0, countedCoins == 300), (ShowsText($"{countedCoins} coins are already in your total."), ShowsText("Great!")));
-        Assert.Equal(Coins - (300 - countedCoins), GetShownCoins<HomeUI>());
+        Assert.Equal((coinsAlreadyInTotal > 0, coinsAlreadyInTotal == 300),
+            (ShowsText($"{coinsAlreadyInTotal} coins are already in your total."), ShowsText("Great!")));
+        Assert.Equal(Coins - (300 - coinsAlreadyInTotal), GetShownCoins<HomeUI>());
         play.Key(Key.Escape);
         play.Step(.5);
-        Assert.Equal(countedCoins < 300 ? [TextConfigManager.GetScoreSpriteText($"+{300 - countedCoins}")] : [],
+        Assert.Equal(coinsAlreadyInTotal < 300 ? [TextConfigManager.GetScoreSpriteText($"+{300 - coinsAlreadyInTotal}")] : [],
             play.World.Root.FindAll<Game.Effects.FlyParticleItem>(activeOnly: true).Select(static flight => flight.plusNumDesText.Value));
         play.Step(4);
         Assert.Equal(Coins, GetShownCoins<HomeUI>());
 
         void Win(int coins)
         {
-            Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, isCup ? ItemGotSourceType.star_rank : ItemGotSourceType.collect_mission, isAddTemp: isCup);
-            if (!isCup) Root.News.AddPrize(ItemConst.GoldID, coins, "CollectMission_title");
+            Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, isCupPrize ? ItemGotSourceType.star_rank : ItemGotSourceType.collect_mission,
+                isAddTemp: isCupPrize);
+            if (!isCupPrize) Logic.News.AddPrize(ItemConst.GoldID, coins, "CollectMission_title");
         }
 
         bool ShowsText(string words) => play.World.Root.FindAll<Text>(activeOnly: true).Any(text => text.Value == words);
     }
 
     [Fact]
-    public void Each_of_two_prizes_is_added_to_the_counter_with_its_own_window()
+    public void Each_of_two_prizes_is_added_to_the_counter_when_its_window_closes()
     {
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 300, ItemGotSourceType.star_rank, isAddTemp: true);
-        Root.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
-        Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 300, ItemGotSourceType.star_rank, isAddTemp: true);
+        Logic.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
+        Logic.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
         GameViewController.Instance.ShowHomeUI();
         CheckCounterBehind<StarRankRewardUI>(Coins - 480);
         CheckCounterBehind<ClaimUI>(Coins - 180);
@@ -301,7 +303,7 @@ public sealed class HomeScreenTests : IDisposable
     [Fact]
     public void Each_of_two_levels_reached_at_once_adds_its_own_coins_to_the_counter()
     {
-        var (shown, profile) = (Coins, Root.PlayerInfoCtrl);
+        var (shown, profile) = (Coins, Logic.PlayerInfoCtrl);
         profile.AddExp(profile.GetExpCost(2) + profile.GetExpCost(3), addToCache: false);
         GameViewController.Instance.ShowHomeUI();
         foreach (var fish in new[] { 40001, 40002 })
@@ -310,38 +312,38 @@ public sealed class HomeScreenTests : IDisposable
             Assert.Equal(shown, GetShownCoins<HomeUI>());
             play.Tap("PlayerLevelRewardUI/Take");
             play.Step(2);
-            Assert.Equal(shown += Root.AquariumController.GetFishConfig(fish)!.UnlockCoinReward, GetShownCoins<HomeUI>());
+            Assert.Equal(shown += Logic.AquariumController.GetFishConfig(fish)!.UnlockCoinReward, GetShownCoins<HomeUI>());
         }
     }
 
     [Theory]
     [InlineData(0)]
     [InlineData(8)]
-    public void The_diamond_counter_starts_without_new_diamonds_and_adds_them_one_by_one(int prize)
+    public void The_diamond_counter_starts_without_new_diamonds_and_adds_them_one_by_one(int prizeDiamonds)
     {
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 5 + prize, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
-        if (prize > 0) Root.News.AddPrize(ItemConst.Diamond, prize, "CollectMission_title");
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 5 + prizeDiamonds, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
+        if (prizeDiamonds > 0) Logic.News.AddPrize(ItemConst.Diamond, prizeDiamonds, "CollectMission_title");
         GameViewController.Instance.ShowHomeUI(new() { diamond = 5 });
         var shown = new List<string>();
         play.StepUntil(() =>
         {
             if (play.World.First<HomeUI>()?.Node.Find<Game.Effects.FlyDiamondBar>(activeOnly: true) is { } bar) shown.Add(bar.itemCountText.Value);
-            else if (shown.Count > 0 && play.IsHome() && !Root.News.HasPrizes) return true;
-            play.CloseNews();
+            else if (shown.Count > 0 && play.IsHomeScreenReady() && !Logic.News.HasUnshownPrizes) return true;
+            play.CloseTopWindow();
             return false;
         }, timeout: 20);
-        Assert.Equal(Enumerable.Range(Diamonds - 5 - prize, 6 + prize).Select(static count => $"{count}"), shown.Distinct());
+        Assert.Equal(Enumerable.Range(Diamonds - 5 - prizeDiamonds, 6 + prizeDiamonds).Select(static count => $"{count}"), shown.Distinct());
     }
 
     [Theory]
     [InlineData(FishShopState.diamondFish, 0)]
     [InlineData(FishShopState.normalFish, 1)]
-    public void Diamonds_of_a_prize_do_not_fly_if_the_counter_in_the_shop_has_included_them_already(FishShopState tab, int flights)
+    public void Prize_diamonds_do_not_fly_if_the_counter_in_the_shop_has_already_included_them(FishShopState tab, int flights)
     {
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 8, ItemGotSourceType.collect_mission, isAddTemp: false);
-        Root.News.AddPrize(ItemConst.Diamond, 8, "CollectMission_title");
+        play.GoToHome(allowsLessons: false);
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 8, ItemGotSourceType.collect_mission, isAddTemp: false);
+        Logic.News.AddPrize(ItemConst.Diamond, 8, "CollectMission_title");
         GameViewController.Instance.ShowFishShopUI(tab);
         play.Step(1);
         GameViewController.Instance.ShowHomeUI();
@@ -354,12 +356,12 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void Counters_leave_out_an_unannounced_prize_until_the_player_can_spend_it()
+    public void Counters_leave_out_an_unannounced_prize_until_the_fish_shop_opens()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
-        Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
+        play.GoToHome(allowsLessons: false);
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
+        Logic.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
         GameViewController.Instance.ShowShopUI();
         play.Step(1);
         GameViewController.Instance.FlyCoins(null, 1, null);
@@ -374,9 +376,9 @@ public sealed class HomeScreenTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void A_tap_on_a_full_hunt_opens_its_reward_if_that_has_not_opened_by_itself(int segment)
+    public void A_tap_on_a_completed_hunt_opens_its_reward_if_it_has_not_opened_by_itself(int segment)
     {
-        var hunt = Root.collectMissionCtrl;
+        var hunt = Logic.collectMissionCtrl;
         hunt.StartNewCollectMission(EnterNewCollectMissionType.UnlockForFirstTime);
         hunt.BD_SetSegmentIndex(segment);
         hunt.OnLevelStart();
@@ -385,15 +387,16 @@ public sealed class HomeScreenTests : IDisposable
         hunt.OnLevelPass();
         GameViewController.Instance.ShowHomeUI();
         var home = play.World.First<HomeUI>()!;
-        for (var i = 0; i < 2; i++) home.CountInterruption();
+        for (var i = 0; i < 2; i++) home.AddPlayerInterruption();
         play.StepUntil(() => home.IsOneByOneProcessed && !play.World.Input.IsLocked, timeout: 20);
-        Assert.True(Root.News.HasPrizes);
+        Assert.True(Logic.News.HasUnshownPrizes);
         play.Tap("Mission/Reward");
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal,
             CurrentButtonLockState: false }, timeout: 10);
         play.Tap("ClaimUI/Claim");
         play.Step(4);
-        Assert.Equal((false, Coins, true), (Root.News.HasPrizes || hunt.HasRewardToShow(), GetShownCoins<HomeUI>(), play.IsHome()));
+        Assert.Equal((false, Coins, true),
+            (Logic.News.HasUnshownPrizes || hunt.HasRewardToShow(), GetShownCoins<HomeUI>(), play.IsHomeScreenReady()));
     }
 
     int GetShownCoins<T>() where T : UIWindowBase =>
@@ -402,70 +405,72 @@ public sealed class HomeScreenTests : IDisposable
     [Fact]
     public void Rewards_fly_in_once_and_a_hasty_player_loses_none_of_them()
     {
-        var (coins, exp) = (Coins, Root.PlayerInfoCtrl.GetPlayerExp(withCache: true));
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 50, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
-        Root.PlayerInfoCtrl.AddExpOnLevelPass(10);
+        var (coins, exp) = (Coins, Logic.PlayerInfoCtrl.GetPlayerExp(withCache: true));
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 50, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
+        Logic.PlayerInfoCtrl.AddExpOnLevelPass(10);
         GameViewController.Instance.ShowHomeUI(new() { gold = 50, exp = 10 });
         play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
         // Opens and closes the settings while the home screen still shows its news.
-        play.StepUntil(play.IsHome);
+        play.StepUntil(play.IsHomeScreenReady);
         play.Key(Key.Escape);
         play.Step(.5);
         play.Key(Key.Escape);
-        play.StepUntil(play.IsHome);
+        play.StepUntil(play.IsHomeScreenReady);
         play.Tap("NavigationUI/Play");
         play.Key(Key.Enter);
         play.Key(Key.Escape);
-        play.StepUntil(play.IsDealt, timeout: 15);
-        Assert.Equal((coins + 50, exp + 10), (Coins, Root.PlayerInfoCtrl.GetPlayerExp(withCache: true)));
-        Assert.Equal(coins + 50, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false));
-        Assert.Equal(2, Root.PlayerInfoCtrl.GetGamePlayedTimesByMode(SolitaireMode.Main));
+        play.StepUntil(play.IsDealReady, timeout: 15);
+        Assert.Equal((coins + 50, exp + 10), (Coins, Logic.PlayerInfoCtrl.GetPlayerExp(withCache: true)));
+        Assert.Equal(coins + 50, Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false));
+        Assert.Equal(2, Logic.PlayerInfoCtrl.GetGamePlayedTimesByMode(SolitaireMode.Main));
     }
 
     [Theory]
     [InlineData("NavigationUI/Navigation_shop", 1)]
     [InlineData("HomeUI/Profile", 1)]
     [InlineData("HomeUI/Profile", 2)]
-    public void Touching_any_button_at_home_adds_rewards_that_are_still_flying_to_the_counters_at_once(string button, double after)
+    public void Touching_a_button_on_the_home_screen_immediately_credits_rewards_that_are_still_flying(string button, double delaySeconds)
     {
         var coins = Coins;
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 50, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
-        Root.PlayerInfoCtrl.AddExpOnLevelPass(10);
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 50, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
+        Logic.PlayerInfoCtrl.AddExpOnLevelPass(10);
         GameViewController.Instance.ShowHomeUI(new() { gold = 50, exp = 10 });
         play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
-        play.Step(after);
+        play.Step(delaySeconds);
         Assert.True(play.World.Input.IsLocked);
         var place = play.Find(button).WorldPosition;
         play.Tap(place.X, place.Y);
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } and not HomeUI, timeout: 1);
-        play.AssertNoLocks();
+        play.AssertInputUnlocked();
         play.Key(Key.Escape);
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         play.Step(3);
-        Assert.Equal((coins + 50, 10), (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false), Root.PlayerInfoCtrl.GetPlayerExp(withCache: false)));
+        Assert.Equal((coins + 50, 10), (Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false),
+            Logic.PlayerInfoCtrl.GetPlayerExp(withCache: false)));
     }
 
     [Theory]
     [InlineData(.1)]
     [InlineData(.6)]
     [InlineData(1.2)]
-    public void A_tap_on_Play_interrupts_the_news_and_nothing_that_was_won_is_lost(double after)
+    public void A_tap_on_Play_interrupts_the_news_and_nothing_that_was_won_is_lost(double delaySeconds)
     {
-        var (coins, level) = (Coins, Root.PlayerInfoCtrl.GetPlayerLevel());
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 50, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
-        var exp = Root.PlayerInfoCtrl.GetExpCost(level + 1);
-        Root.PlayerInfoCtrl.AddExpOnLevelPass(exp);
+        var (coins, level) = (Coins, Logic.PlayerInfoCtrl.GetPlayerLevel());
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 50, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
+        var exp = Logic.PlayerInfoCtrl.GetExpCost(level + 1);
+        Logic.PlayerInfoCtrl.AddExpOnLevelPass(exp);
         GameViewController.Instance.ShowHomeUI(new() { gold = 50, exp = exp });
         play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
-        play.Step(after);
+        play.Step(delaySeconds);
         var button = play.Find("NavigationUI/Play").WorldPosition;
         play.Tap(button.X, button.Y);
         // Only the new level is still shown; then the deal begins by itself.
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false }, timeout: 4);
         play.Key(Key.Escape);
-        play.StepUntil(play.IsDealt, timeout: 8);
+        play.StepUntil(play.IsDealReady, timeout: 8);
         // The first fish brings another 50 coins.
-        Assert.Equal((coins + 100, level + 1), (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false), Root.PlayerInfoCtrl.GetPlayerLevel()));
+        Assert.Equal((coins + 100, level + 1),
+            (Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false), Logic.PlayerInfoCtrl.GetPlayerLevel()));
     }
 
     [Theory]
@@ -476,25 +481,25 @@ public sealed class HomeScreenTests : IDisposable
     public void The_daily_gift_and_a_new_level_come_before_the_next_deal_whichever_window_starts_it(GameViewConfigEnum window)
     {
         ComeHomeWithNewLevel();
-        BeginDealIn(window);
+        StartDealFromWindow(window);
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView()?.GetViewId() != window);
         AssertGiftAndLevelComeBefore(GameViewConfigEnum.MainGameUI);
-        play.StepUntil(play.IsDealt, timeout: 8);
+        play.StepUntil(play.IsDealReady, timeout: 8);
     }
 
     [Fact]
     public void A_deal_begun_in_a_mini_games_window_starts_at_once_if_there_is_no_news()
     {
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
-        BeginDealIn(GameViewConfigEnum.MiniGamePigUI);
+        play.GoToHome(allowsLessons: false);
+        StartDealFromWindow(GameViewConfigEnum.MiniGamePigUI);
         Assert.IsType<MainGameUI>(KvUIMgr.Instance!.GetTopShowView());
-        play.StepUntil(play.IsDealt, timeout: 8);
+        play.StepUntil(play.IsDealReady, timeout: 8);
     }
 
     [Fact]
-    public void Opening_a_page_before_the_gift_does_not_delay_the_window_of_a_new_level()
+    public void After_a_visit_to_another_page_the_daily_gift_and_new_level_still_appear_before_a_deal()
     {
         ComeHomeWithNewLevel();
         play.Step(.7);
@@ -504,29 +509,29 @@ public sealed class HomeScreenTests : IDisposable
         play.StepUntil(() => play.World.First<HomeUI>()!.IsTop);
         GameViewController.Instance.StartMainGameFromHome();
         AssertGiftAndLevelComeBefore(GameViewConfigEnum.MainGameUI);
-        play.StepUntil(play.IsDealt, timeout: 8);
+        play.StepUntil(play.IsDealReady, timeout: 8);
     }
 
     [Fact]
-    public void The_new_week_opens_instead_of_a_weekly_deal_if_midnight_passes_before_the_deal()
+    public void If_a_new_week_begins_the_weekly_challenge_opens_instead_of_last_weeks_deal()
     {
         play.SetClock("2026-12-27 23:50:00");
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
         ComeHomeWithNewLevel();
-        BeginDealIn(GameViewConfigEnum.WeeklyChallengeDetailsUI);
+        StartDealFromWindow(GameViewConfigEnum.WeeklyChallengeDetailsUI);
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is PlayerLevelRewardUI { ViewLifeState: ViewLifeState.Normal });
         play.SetClock("2026-12-28 00:00:05");
         play.StepUntil(() =>
         {
             if (KvUIMgr.Instance!.GetTopShowView() is WeeklyChallengeUI { ViewLifeState: ViewLifeState.Normal }) return true;
-            play.CloseNews();
+            play.CloseTopWindow();
             return false;
         });
         play.Key(Key.Escape);
         play.GoToDeal();
     }
 
-    void BeginDealIn(GameViewConfigEnum window)
+    void StartDealFromWindow(GameViewConfigEnum window)
     {
         var (game, button) = (GameViewController.Instance, "Body/Button");
         switch (window)
@@ -534,16 +539,16 @@ public sealed class HomeScreenTests : IDisposable
             case GameViewConfigEnum.WeeklyChallengeDetailsUI:
                 game.ShowWeeklyChallengeUI();
                 play.Step(1);
-                game.ShowWeeklyChallengeDetailsUI(Root.WeeklyChallengeCtrl.GetDayData(Root.WeeklyChallengeCtrl.GetCurDayIndexInWeek())!);
+                game.ShowWeeklyChallengeDetailsUI(Logic.WeeklyChallengeCtrl.GetDayData(Logic.WeeklyChallengeCtrl.GetCurDayIndexInWeek())!);
                 button = "Deal1/Button";
                 break;
             case GameViewConfigEnum.MiniGamePigUI:
-                Root.MiniGamePigCtrl.StartNewMiniGameCycle();
+                Logic.MiniGamePigCtrl.StartNewMiniGameCycle();
                 game.ShowMiniGamePigUI();
                 button = "Page/Bottom/Button";
                 break;
             case GameViewConfigEnum.CollectMissionDesUI:
-                Root.collectMissionCtrl.TryStartMission();
+                Logic.collectMissionCtrl.TryStartMission();
                 game.ShowCollectMissionDesUI();
                 break;
             default:
@@ -557,23 +562,24 @@ public sealed class HomeScreenTests : IDisposable
 
     void ComeHomeWithNewLevel()
     {
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
-        var exp = Root.PlayerInfoCtrl.GetExpCost(Root.PlayerInfoCtrl.GetPlayerLevel() + 1);
-        Root.PlayerInfoCtrl.AddExpOnLevelPass(exp);
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
+        var exp = Logic.PlayerInfoCtrl.GetExpCost(Logic.PlayerInfoCtrl.GetPlayerLevel() + 1);
+        Logic.PlayerInfoCtrl.AddExpOnLevelPass(exp);
         GameViewController.Instance.ShowHomeUI(new() { gold = 50, exp = exp });
         play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
     }
 
-    void AssertGiftAndLevelComeBefore(GameViewConfigEnum last) =>
-        Assert.Equal([GameViewConfigEnum.DailyRewardUI, GameViewConfigEnum.PlayerLevelRewardUI, last], ListWindowsUntil(seen => seen.Contains(last)));
+    void AssertGiftAndLevelComeBefore(GameViewConfigEnum finalWindow) =>
+        Assert.Equal([GameViewConfigEnum.DailyRewardUI, GameViewConfigEnum.PlayerLevelRewardUI, finalWindow],
+            RecordOpenedWindowsUntil(seen => seen.Contains(finalWindow)));
 
-    List<GameViewConfigEnum> ListWindowsUntil(Predicate<List<GameViewConfigEnum>> isOver)
+    List<GameViewConfigEnum> RecordOpenedWindowsUntil(Predicate<List<GameViewConfigEnum>> isOver)
     {
         var seen = new List<GameViewConfigEnum>();
         play.StepUntil(() =>
         {
             if (KvUIMgr.Instance!.GetTopShowView()?.GetViewId() is { } window and not GameViewConfigEnum.HomeUI && !seen.Contains(window)) seen.Add(window);
-            play.CloseNews();
+            play.CloseTopWindow();
             return isOver(seen);
         }, timeout: 15);
         return seen;
@@ -582,64 +588,65 @@ public sealed class HomeScreenTests : IDisposable
     [Fact]
     public void A_level_that_was_reached_before_the_game_was_closed_is_shown_at_the_next_start()
     {
-        var level = Root.PlayerInfoCtrl.GetPlayerLevel();
-        Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(level + 1));
+        var level = Logic.PlayerInfoCtrl.GetPlayerLevel();
+        Logic.PlayerInfoCtrl.AddExpOnLevelPass(Logic.PlayerInfoCtrl.GetExpCost(level + 1));
         play.Restart();
         play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI, timeout: 20);
         // The bar above the window shows the new level, too.
         var bar = play.World.First<HomeUI>()!.FlyExpBar.progressBar;
-        Assert.Equal((level + 1, $"Level {level + 1}"), (Root.PlayerInfoCtrl.GetPlayerLevel(), bar.contentText!.PlainText));
+        Assert.Equal((level + 1, $"Level {level + 1}"), (Logic.PlayerInfoCtrl.GetPlayerLevel(), bar.contentText!.PlainText));
     }
 
     [Fact]
     public void The_gift_and_a_new_level_are_shown_even_when_other_news_has_to_wait()
     {
-        Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
+        Logic.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
         ComeHomeWithNewLevel();
         var home = play.World.First<HomeUI>()!;
-        while (home.HasRoomFor(1)) home.CountInterruption();
-        Assert.Equal([GameViewConfigEnum.DailyRewardUI, GameViewConfigEnum.PlayerLevelRewardUI], ListWindowsUntil(_ => home.IsOneByOneProcessed));
+        while (home.HasRoomFor(1)) home.AddPlayerInterruption();
+        Assert.Equal([GameViewConfigEnum.DailyRewardUI, GameViewConfigEnum.PlayerLevelRewardUI],
+            RecordOpenedWindowsUntil(_ => home.IsOneByOneProcessed));
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_oldest_news_comes_first_if_none_of_it_expires(bool restarts)
+    public void The_oldest_news_comes_first_if_none_of_it_expires(bool restartsGame)
     {
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        Root.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
-        Visit(roomForNews: 0);
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Logic.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
+        VisitHomeScreen(roomForNews: 0);
         play.StepUntil(() => play.World.First<HomeUI>()!.IsOneByOneProcessed);
         play.GoToDeal();
         play.Clock.Advance(24 * 3600);
-        Root.dailyRewardCtrl.OnEnterNewLocalDay();
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        Root.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
-        Visit(roomForNews: 1);
-        Assert.True(Root.StarRankCtrl.HasResult);
+        Logic.dailyRewardCtrl.OnEnterNewLocalDay();
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Logic.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
+        VisitHomeScreen(roomForNews: 1);
+        Assert.True(Logic.StarRankCtrl.HasResult);
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is not (null or HomeUI));
         Assert.IsType<ClaimUI>(KvUIMgr.Instance!.GetTopShowView());
 
-        void Visit(int roomForNews)
+        void VisitHomeScreen(int roomForNews)
         {
-            if (restarts) play.Restart();
+            if (restartsGame) play.Restart();
             else GameViewController.Instance.ShowHomeUI();
             play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
-            while (play.World.First<HomeUI>()!.HasRoomFor(roomForNews + 1)) play.World.First<HomeUI>()!.CountInterruption();
+            while (play.World.First<HomeUI>()!.HasRoomFor(roomForNews + 1)) play.World.First<HomeUI>()!.AddPlayerInterruption();
         }
     }
 
     [Fact]
-    public void Experience_shown_after_a_restart_does_not_drop_when_a_weekly_deal_brings_more()
+    public void After_a_weekly_deal_the_experience_bar_starts_from_its_last_shown_value()
     {
-        Root.PlayerInfoCtrl.AddExpOnLevelPass(1);
+        Logic.PlayerInfoCtrl.AddExpOnLevelPass(1);
         play.Restart();
         play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is HomeUI, timeout: 20);
-        var shown = Root.PlayerInfoCtrl.CalculatePlayerLevelProgress(withExpCache: true);
-        Root.PlayerInfoCtrl.OnLevelStart(SolitaireMode.DailyChallenge, isDraw3: false);
-        Root.PlayerInfoCtrl.AddExpOnLevelPass(1);
+        var shown = Logic.PlayerInfoCtrl.CalculatePlayerLevelProgress(withExpCache: true);
+        Logic.PlayerInfoCtrl.OnLevelStart(SolitaireMode.DailyChallenge, isDraw3: false);
+        Logic.PlayerInfoCtrl.AddExpOnLevelPass(1);
         // The home screen begins with this value, and the new experience flies in.
-        Assert.Equal(shown, Root.PlayerInfoCtrl.CalculatePlayerLevelProgress(withExpCache: false));
+        Assert.Equal(shown, Logic.PlayerInfoCtrl.CalculatePlayerLevelProgress(withExpCache: false));
     }
 
     [Theory]
@@ -648,8 +655,8 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(null)]
     public void The_home_screen_drops_an_event_that_ends_during_a_pause_or_while_its_window_is_open(GameViewConfigEnum? window)
     {
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
-        var (pig, puzzle, isPuzzle) = (Root.MiniGamePigCtrl, Root.MiniGamePuzzleCtrl, window == GameViewConfigEnum.MiniGamePuzzleUI);
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
+        var (pig, puzzle, isPuzzle) = (Logic.MiniGamePigCtrl, Logic.MiniGamePuzzleCtrl, window == GameViewConfigEnum.MiniGamePuzzleUI);
         IMiniGameImplement game = isPuzzle ? puzzle : pig;
         game.StartNewMiniGameCycle();
         play.Clock.Advance((game.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds - 60);
@@ -657,7 +664,7 @@ public sealed class HomeScreenTests : IDisposable
         play.Pause();
         play.Pause(false);
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         if (window == null) play.Pause();
         else
         {
@@ -670,23 +677,24 @@ public sealed class HomeScreenTests : IDisposable
         else
         {
             play.Step(2);
-            Assert.True(IsOn());
+            Assert.True(IsEventRunning());
             KvUIMgr.Instance!.Close(KvUIMgr.Instance.GetTargetUICtrl(open)!);
         }
         play.Step(2);
-        Assert.False(IsOn());
+        Assert.False(IsEventRunning());
 
-        bool IsOn() => isPuzzle ? puzzle.CheckInActivity(activeRequired: false) : pig.CheckInActivity(activeRequired: false);
+        bool IsEventRunning() => isPuzzle ? puzzle.CheckInActivity(activeRequired: false) : pig.CheckInActivity(activeRequired: false);
     }
 
     [Fact]
     public void A_won_key_and_puzzle_piece_fly_to_their_buttons_once()
     {
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        foreach (var game in new Game.MiniGames.IMiniGameImplement[] { Root.MiniGameOceanPassCtrl, Root.MiniGamePuzzleCtrl }) game.StartNewMiniGameCycle();
-        Root.MiniGameOceanPassCtrl.BD_AddTempKey(1);
-        Root.MiniGamePuzzleCtrl.BD_AddFragment(1, toCache: true);
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        foreach (var game in new Game.MiniGames.IMiniGameImplement[] { Logic.MiniGameOceanPassCtrl, Logic.MiniGamePuzzleCtrl })
+            game.StartNewMiniGameCycle();
+        Logic.MiniGameOceanPassCtrl.BD_AddTempKey(1);
+        Logic.MiniGamePuzzleCtrl.BD_AddFragment(1, toCache: true);
         foreach (var (reward, finds) in new (LevelRewardFromGame?, int)[] { (new(), 2), (null, 0) })
         {
             GameViewController.Instance.ShowHomeUI(reward);
@@ -697,7 +705,7 @@ public sealed class HomeScreenTests : IDisposable
                 most = Math.Max(most, play.World.First<HomeUI>()!.Node.FindAll<Image>(activeOnly: true).Count(static picture => picture.Node.Parent!.Parent!.Name == "Flying item"));
             }
             Assert.Equal(finds, most);
-            play.GoToHome(withLessons: false);
+            play.GoToHome(allowsLessons: false);
         }
     }
 
@@ -705,45 +713,45 @@ public sealed class HomeScreenTests : IDisposable
     public void The_button_of_the_treasure_disappears_when_its_time_is_over()
     {
         const string button = "HomeUI/Free";
-        Root.PlayerInfoCtrl.AddExp(Enumerable.Range(2, 4).Sum(Root.PlayerInfoCtrl.GetExpCost), addToCache: false);
-        Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
-        Assert.Equal(1, Root.endlessRVCtrl.IsOpenActive());
-        play.Clock.Advance((Root.endlessRVCtrl.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds - 60);
+        Logic.PlayerInfoCtrl.AddExp(Enumerable.Range(2, 4).Sum(Logic.PlayerInfoCtrl.GetExpCost), addToCache: false);
+        Logic.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
+        Assert.Equal(1, Logic.endlessRVCtrl.IsOpenActive());
+        play.Clock.Advance((Logic.endlessRVCtrl.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds - 60);
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
-        for (var home = play.World.First<HomeUI>()!; home.HasRoomFor(1);) home.CountInterruption();
+        play.GoToHome(allowsLessons: false);
+        for (var home = play.World.First<HomeUI>()!; home.HasRoomFor(1);) home.AddPlayerInterruption();
         Assert.NotNull(play.TryFind(button));
         play.Clock.Advance(60);
         play.Step(2);
-        Assert.Equal((true, null), (play.IsHome(), play.TryFind(button)));
+        Assert.Equal((true, null), (play.IsHomeScreenReady(), play.TryFind(button)));
     }
 
     [Theory]
     [InlineData(.05)]
     [InlineData(.3)]
     [InlineData(.7)]
-    public void The_play_button_works_while_the_home_screen_still_waits_to_show_news(double after)
+    public void The_play_button_works_while_the_home_screen_still_waits_to_show_news(double delaySeconds)
     {
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
         GameViewController.Instance.ShowHomeUI();
         play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
-        play.Step(after);
+        play.Step(delaySeconds);
         var button = play.Find("NavigationUI/Play").WorldPosition;
         play.Tap(button.X, button.Y);
-        play.StepUntil(play.IsDealt, timeout: 4);
+        play.StepUntil(play.IsDealReady, timeout: 4);
     }
 
     [Fact]
     public void Rapid_taps_that_continue_after_a_window_has_closed_start_no_deal()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         var button = play.Find("NavigationUI/Play").WorldPosition;
         play.Tap("HomeUI/Profile");
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is PersonalCenterUI { CurrentButtonLockState: false });
         play.Tap(button.X, button.Y);
         play.Key(Key.Escape);
-        play.StepUntil(play.IsHome);
+        play.StepUntil(play.IsHomeScreenReady);
         play.Tap(button.X, button.Y);
         Assert.False(play.World.First<HomeUI>()!.WillEnterLevel);
         play.Step(.4);
@@ -755,22 +763,22 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData("Navigation_tour")]
     [InlineData("Navigation_challenge")]
     [InlineData("Navigation_shop")]
-    public void A_tap_on_play_counts_even_right_after_one_on_a_tab(string tab)
+    public void A_tap_on_play_counts_even_right_after_a_tap_on_a_tab(string tab)
     {
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         var button = play.Find("NavigationUI/Play").WorldPosition;
         play.Tap($"NavigationUI/{tab}");
         play.Step(.05);
         play.Tap(button.X, button.Y);
-        play.StepUntil(play.IsDealt, timeout: 8);
+        play.StepUntil(play.IsDealReady, timeout: 8);
     }
 
     [Fact]
     public void A_double_click_on_the_home_tab_leads_home()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         play.Tap("NavigationUI/Navigation_shop");
         play.Step(1);
         var tab = play.Find("NavigationUI/Navigation_home").WorldPosition;
@@ -780,25 +788,25 @@ public sealed class HomeScreenTests : IDisposable
             Assert.Equal(starts, play.World.First<HomeUI>() is { WillEnterLevel: true });
             play.Step(.4);
         }
-        play.StepUntil(play.IsDealt);
+        play.StepUntil(play.IsDealReady);
     }
 
     [Fact]
     public void After_a_tap_on_the_locked_calendar_the_play_button_still_works()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         play.Tap("NavigationUI/Navigation_challenge");
         play.Step(1);
         play.Tap("NavigationUI/Play");
-        play.StepUntil(play.IsDealt, timeout: 8);
+        play.StepUntil(play.IsDealReady, timeout: 8);
     }
 
     [Fact]
     public void All_templates_that_are_preloaded_exist()
     {
         var preloader = new PreloadCtrl();
-        preloader.Init(HeadlessGame.Root);
+        preloader.Init(HeadlessGame.Logic);
         var missing = new[] { PreloadType.InLoading, PreloadType.InGame, PreloadType.Home }.SelectMany(type => preloader.Preload(type)!.PreloadList)
             .Where(item => item.ObjectType == typeof(Node) && !play.World.Assets.HasTemplate(item.Name)).Select(item => item.Name);
         Assert.Equal("", string.Join(", ", missing));
@@ -808,8 +816,8 @@ public sealed class HomeScreenTests : IDisposable
     public void Tapping_the_bubble_above_a_tab_opens_what_it_shows()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
-        Root.AquariumController.UnlockAFish(40002);
+        play.GoToHome(allowsLessons: false);
+        Logic.AquariumController.UnlockAFish(40002);
         GameMain.Event.Broadcast(MessageEventName.COIN_COUNT_CHANGED);
         var redPoint = play.World.First<NavigationUI>()!.Node.Find("Bar/Point2")!.Find<RedPointItem>()!.redPointLayer;
         Assert.True(redPoint.Active);
@@ -821,17 +829,17 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_bubble_above_an_open_page_keeps_its_size_when_a_finger_slides_off_the_bubble()
+    public void The_bubble_above_a_tab_keeps_its_size_when_a_finger_slides_off_it()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, 40002);
         play.Tap("NavigationUI/Navigation_aquarium");
         play.Step(1);
         var bubble = play.Find("NavigationUI/Bubble");
         var size = bubble.Scale;
         play.PointerDown(bubble);
-        play.MoveTo(default);
+        play.MovePointerTo(default);
         play.PointerUp();
         play.Step(1);
         Assert.Equal(size, bubble.Scale);
@@ -841,7 +849,7 @@ public sealed class HomeScreenTests : IDisposable
     public void The_tip_that_points_to_the_collection_appears_once()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         for (var time = 0; time < 2; time++)
         {
             GameMain.Event.Broadcast(MessageEventName.UI_BACKGROUNDUNLOCK_FLYBACKGROUND_FINISH);
@@ -857,7 +865,7 @@ public sealed class HomeScreenTests : IDisposable
     public void A_tab_opens_at_once_and_the_bar_returns_when_its_page_closes()
     {
         GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(play.IsHome, timeout: 15);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 15);
         foreach (var (tab, page) in new[] { ("Navigation_shop", GameViewConfigEnum.FishShopUI), ("Navigation_tour", GameViewConfigEnum.OceanTourLockUI),
             ("Navigation_shop", GameViewConfigEnum.FishShopUI) })
         {
@@ -867,7 +875,7 @@ public sealed class HomeScreenTests : IDisposable
         }
         Assert.Null(play.TryFind("NavigationUI/Play"));
         play.Key(Key.Escape);
-        play.StepUntil(() => play.TryFind("NavigationUI/Play") != null && play.IsHome());
+        play.StepUntil(() => play.TryFind("NavigationUI/Play") != null && play.IsHomeScreenReady());
         Assert.Null(KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.FishShopUI));
     }
 
@@ -881,11 +889,11 @@ public sealed class HomeScreenTests : IDisposable
             GuideCtrl.Instance.StartGuideStep(row.ID);
             GuideCtrl.Instance.FinishGuideStep();
         }
-        for (var i = 0; i < 10; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
-        Root.UpdateEvents();
-        Root.News.Take(GameNews.Hunt);
+        for (var i = 0; i < 10; i++) Logic.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        Logic.UpdateEvents();
+        Logic.News.Remove(GameNews.Hunt);
         // Otherwise the daily gift takes the place of the lesson that follows the announcement.
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
         GameViewController.Instance.ShowHomeUI();
         fresh.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is Game.MiniGames.MiniGameDiceEnableUI { CurrentButtonLockState: false }, timeout: 20);
         fresh.Tap("MiniGamePuzzleEnableUI/Button");
@@ -902,15 +910,15 @@ public sealed class HomeScreenTests : IDisposable
             GuideCtrl.Instance.StartGuideStep(row.ID);
             GuideCtrl.Instance.FinishGuideStep();
         }
-        Root.OneOffEventCtrl.TriggerOnce(OneOffEventType.MiniGamePuzzleShowEnableUI);
-        Root.OneOffEventCtrl.TriggerOnce(OneOffEventType.MiniGameDiceShowEnableUI);
-        Root.MiniGameDiceCtrl.StartNewMiniGameCycle();
+        Logic.OneOffEventCtrl.TriggerOnce(OneOffEventType.MiniGamePuzzleShowEnableUI);
+        Logic.OneOffEventCtrl.TriggerOnce(OneOffEventType.MiniGameDiceShowEnableUI);
+        Logic.MiniGameDiceCtrl.StartNewMiniGameCycle();
         GameViewController.Instance.ShowHomeUI();
         fresh.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterMiniGameDiceUI, timeout: 15);
 
         // When the dice are over as well, the home screen goes on with its other news.
         fresh.Step(1);
-        fresh.Clock.Advance((Root.MiniGameDiceCtrl.GetActivityFinishLocalTime() - fresh.Clock.Local).TotalSeconds);
+        fresh.Clock.Advance((Logic.MiniGameDiceCtrl.GetActivityFinishLocalTime() - fresh.Clock.Local).TotalSeconds);
         fresh.StepUntil(() => fresh.World.First<HomeUI>()!.IsOneByOneProcessed);
     }
 }

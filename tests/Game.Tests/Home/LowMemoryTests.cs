@@ -26,9 +26,9 @@ public class LowMemoryTests
             play.StepUntil(() => !play.World.Input.IsLocked
                 && KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.MessageUI) is { ViewLifeState: ViewLifeState.Normal });
             play.Key(Key.Escape);
-            play.StepUntil(static () => World.Current.Pool.IdleCount("MessageUI") == 1);
+            play.StepUntil(static () => World.Current.Pool.CountIdleNodes("MessageUI") == 1);
             play.World.Lifecycle.SendLowMemory();
-            Assert.Equal(0, play.World.Pool.IdleCount("MessageUI"));
+            Assert.Equal(0, play.World.Pool.CountIdleNodes("MessageUI"));
         }
         play.GoToDeal();
     }

@@ -21,20 +21,20 @@ public sealed class MenuFlowTests : IDisposable
 
     public void Dispose() => play.Dispose();
 
-    static GameViewController Presenter => GameViewController.Instance;
+    static GameViewController ViewController => GameViewController.Instance;
 
-    static bool IsOpen(GameViewConfigEnum view) =>
+    static bool IsWindowReady(GameViewConfigEnum view) =>
         KvUIMgr.Instance?.GetTargetUICtrl(view) is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false };
 
     /// <summary>Opens the home screen after some won deals. Today's gift is taken already, unless the test is about it.</summary>
-    void GoHome(int wins, bool withGift = false, bool withLessons = false)
+    void GoHome(int wins, bool offersGift = false, bool allowsLessons = false)
     {
         play.GoToDeal();
-        if (!withLessons) GuideCtrl.Instance.BD_FinishAll();
-        for (var i = 0; i < wins; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
-        Root.UpdateEvents();
-        if (!withGift) Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        Presenter.ShowHomeUI();
+        if (!allowsLessons) GuideCtrl.Instance.BD_FinishAllLessons();
+        for (var i = 0; i < wins; i++) Logic.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        Logic.UpdateEvents();
+        if (!offersGift) Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        ViewController.ShowHomeUI();
     }
 
     /// <summary>Taps on a button as soon as it can be touched, and once more if it still can.</summary>
@@ -53,12 +53,12 @@ public sealed class MenuFlowTests : IDisposable
         return true;
     }
 
-    void AwaitWindow(GameViewConfigEnum view) => play.StepUntil(() => IsOpen(view) && !play.World.Input.IsLocked, timeout: 15);
+    void WaitForWindow(GameViewConfigEnum view) => play.StepUntil(() => IsWindowReady(view) && !play.World.Input.IsLocked, timeout: 15);
 
     /// <summary>Waits until the home screen opens a window in its turn, and closes all news before it.</summary>
-    void AwaitNews(GameViewConfigEnum view) => play.StepUntil(() =>
+    void WaitForNewsWindow(GameViewConfigEnum view) => play.StepUntil(() =>
     {
-        if (IsOpen(view)) return !play.World.Input.IsLocked;
+        if (IsWindowReady(view)) return !play.World.Input.IsLocked;
         if (KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } and not HomeUI) play.Key(Key.Escape);
         return false;
     }, timeout: 40);
@@ -66,21 +66,21 @@ public sealed class MenuFlowTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_daily_gift_comes_first_and_then_the_first_mission_is_explained(bool byKey)
+    public void The_daily_gift_comes_first_and_then_the_first_mission_is_explained(bool usesKeyboard)
     {
-        GoHome(wins: 3, withGift: true, withLessons: true);
+        GoHome(wins: 3, offersGift: true, allowsLessons: true);
         foreach (var row in ConfigManager.GetGuideData().Where(static row => row.EventType < (int)GuideEventType.ShowInfoAfterUnlockCollectMission))
         {
             GuideCtrl.Instance.StartGuideStep(row.ID);
             GuideCtrl.Instance.FinishGuideStep();
         }
-        AwaitNews(GameViewConfigEnum.DailyRewardUI);
+        WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
         TapTwice("DailyRewardUI/Take");
         TapTwice("DailyRewardUI/Done");
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ShowInfoAfterUnlockCollectMission
             && play.TryFind("GuideUI/Button") is { } button && AllowsTouches(button), timeout: 20);
         play.Step(1);
-        if (byKey) play.Key(Key.Escape);
+        if (usesKeyboard) play.Key(Key.Escape);
         else play.Tap("GuideUI/Button");
         Assert.False(GuideCtrl.Instance.IsGuidingNow);
         play.GoToHome();
@@ -90,65 +90,65 @@ public sealed class MenuFlowTests : IDisposable
     public void The_home_screen_stays_usable_if_an_event_ends_while_a_lesson_points_at_it()
     {
         GoHome(wins: 3);
-        Root.MiniGameBingoCtrl.StartNewMiniGameCycle();
-        Root.UpdateEvents();
+        Logic.MiniGameBingoCtrl.StartNewMiniGameCycle();
+        Logic.UpdateEvents();
         play.Step(8);
         var step = GuideCtrl.Instance.GetGuideStepData((int)GuideEventType.EnterMiniGameBingoUI)!;
         GuideCtrl.Instance.StartGuideStep(step.configData.ID);
-        Presenter.showUIController.Show(GameViewConfigEnum.GuideUI, step);
+        ViewController.showUIController.Show(GameViewConfigEnum.GuideUI, step);
         play.Step(1);
-        Root.MiniGameBingoCtrl.BD_ToEndTime();
+        Logic.MiniGameBingoCtrl.BD_ToEndTime();
         play.SetFocus(false);
         play.SetFocus(true);
         play.Step(1);
         play.Tap("NavigationUI/Play");
-        play.StepUntil(play.IsDealt, timeout: 15);
+        play.StepUntil(play.IsDealReady, timeout: 15);
     }
 
     [Fact]
     public void The_daily_gift_opens_by_itself_and_pays_once()
     {
-        GoHome(wins: 3, withGift: true);
-        AwaitNews(GameViewConfigEnum.DailyRewardUI);
-        var (before, gift) = (Coins, Root.dailyRewardCtrl.todayConfig!.Coins);
+        GoHome(wins: 3, offersGift: true);
+        WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
+        var (before, gift) = (Coins, Logic.dailyRewardCtrl.todayConfig!.Coins);
         TapTwice("DailyRewardUI/Take");
         TapTwice("DailyRewardUI/Done");
         play.Step(3);
-        Assert.False(IsOpen(GameViewConfigEnum.DailyRewardUI));
+        Assert.False(IsWindowReady(GameViewConfigEnum.DailyRewardUI));
         Assert.Equal(before + gift, Coins);
 
         // The next day brings a fish, which the player has even if they leave at once.
         play.Clock.Advance(24 * 3600);
         play.Restart();
-        AwaitNews(GameViewConfigEnum.DailyRewardUI);
-        var fish = Root.dailyRewardCtrl.todayConfig!.FishID;
+        WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
+        var fish = Logic.dailyRewardCtrl.todayConfig!.FishID;
         TapTwice("DailyRewardUI/Take");
         play.Restart();
         play.GoToHome();
-        Assert.Equal((1, false), (Root.AquariumController.GetTotalFishCountByFishId(fish), Root.dailyRewardCtrl.CanShowDailyReward));
+        Assert.Equal((1, false), (Logic.AquariumController.GetTotalFishCountByFishId(fish), Logic.dailyRewardCtrl.CanShowDailyReward));
     }
 
     [Fact]
     public void Looking_at_the_last_gift_of_the_week_does_not_delay_the_window_of_a_new_level()
     {
-        GoHome(wins: 2, withGift: true);
-        Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(Root.PlayerInfoCtrl.GetPlayerLevel() + 1));
-        AwaitNews(GameViewConfigEnum.DailyRewardUI);
+        GoHome(wins: 2, offersGift: true);
+        Logic.PlayerInfoCtrl.AddExpOnLevelPass(Logic.PlayerInfoCtrl.GetExpCost(Logic.PlayerInfoCtrl.GetPlayerLevel() + 1));
+        WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
         play.Tap("DailyRewardUI/Day/Button");
-        AwaitWindow(GameViewConfigEnum.DailyRewardFishUI);
+        WaitForWindow(GameViewConfigEnum.DailyRewardFishUI);
         play.Tap("DailyRewardFishUI/Button");
         play.Step(1);
         TapTwice("DailyRewardUI/Take");
         TapTwice("DailyRewardUI/Done");
-        AwaitWindow(GameViewConfigEnum.PlayerLevelRewardUI);
+        WaitForWindow(GameViewConfigEnum.PlayerLevelRewardUI);
     }
 
     /// <summary>On the home screen, the button that gives coins for a video is in the place of this window's button.</summary>
     [Fact]
     public void Rapid_taps_on_the_daily_gift_lead_home_and_start_no_video()
     {
-        GoHome(wins: 10, withGift: true);
-        AwaitNews(GameViewConfigEnum.DailyRewardUI);
+        GoHome(wins: 10, offersGift: true);
+        WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
         var place = play.Find("DailyRewardUI/Take").WorldPosition;
         for (var taps = 0; taps < 20; taps++)
         {
@@ -156,24 +156,24 @@ public sealed class MenuFlowTests : IDisposable
             play.PointerUp();
             play.Step(.12);
         }
-        Assert.Equal((false, 0), (IsOpen(GameViewConfigEnum.DailyRewardUI), videos.TimesShown));
+        Assert.Equal((false, 0), (IsWindowReady(GameViewConfigEnum.DailyRewardUI), videos.TimesShown));
     }
 
     [Fact]
     public void A_touch_closes_the_gift_window_while_its_coins_are_still_flying()
     {
-        GoHome(wins: 3, withGift: true);
-        AwaitNews(GameViewConfigEnum.DailyRewardUI);
-        var (before, gift) = (Coins, Root.dailyRewardCtrl.todayConfig!.Coins);
+        GoHome(wins: 3, offersGift: true);
+        WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
+        var (before, gift) = (Coins, Logic.dailyRewardCtrl.todayConfig!.Coins);
         TapTwice("DailyRewardUI/Take");
-        play.StepUntil(static () => IsOpen(GameViewConfigEnum.DailyRewardUI));
+        play.StepUntil(static () => IsWindowReady(GameViewConfigEnum.DailyRewardUI));
         Assert.True(play.World.Input.IsLocked);
         var done = play.Find("DailyRewardUI/Done").WorldPosition;
         play.Tap(done.X, done.Y);
-        Assert.False(IsOpen(GameViewConfigEnum.DailyRewardUI));
+        Assert.False(IsWindowReady(GameViewConfigEnum.DailyRewardUI));
         // The window's counter closes with it, so the coins must not fly on to its place.
         play.Step(.4);
-        play.AssertNoLocks();
+        play.AssertInputUnlocked();
         Assert.Equal(before + gift, Coins);
     }
 
@@ -181,22 +181,22 @@ public sealed class MenuFlowTests : IDisposable
     public void Right_after_midnight_the_next_gift_is_offered_and_not_the_previous_one_again()
     {
         GoHome(wins: 3);
-        play.StepUntil(play.IsHome, timeout: 20);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
         play.SetClock("2026-12-25 00:00:01");
-        Presenter.ShowDailyRewardUI();
-        AwaitWindow(GameViewConfigEnum.DailyRewardUI);
+        ViewController.ShowDailyRewardUI();
+        WaitForWindow(GameViewConfigEnum.DailyRewardUI);
         TapTwice("DailyRewardUI/Take");
-        Assert.Equal(1, Root.AquariumController.GetTotalFishCountByFishId(ConfigManager.GetDailyRewardData()[1].FishID));
+        Assert.Equal(1, Logic.AquariumController.GetTotalFishCountByFishId(ConfigManager.GetDailyRewardData()[1].FishID));
     }
 
     [Fact]
     public void The_next_daily_gift_opens_by_itself_if_the_home_screen_was_open_overnight()
     {
         GoHome(wins: 3);
-        play.StepUntil(play.IsHome, timeout: 20);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
         play.Step(10);
         play.Clock.Advance(20 * 3600);
-        AwaitNews(GameViewConfigEnum.DailyRewardUI);
+        WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
     }
 
     [Fact]
@@ -205,18 +205,18 @@ public sealed class MenuFlowTests : IDisposable
         GoHome(wins: 3);
         // The second day brings a fish, the third one diamonds.
         play.Clock.Advance(24 * 3600);
-        Root.dailyRewardCtrl.OnEnterNewLocalDay();
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Logic.dailyRewardCtrl.OnEnterNewLocalDay();
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
         play.Clock.Advance(24 * 3600);
         play.Restart();
         var videos = new ScriptedVideos(play);
-        videos.LeaveEarly();
-        AwaitNews(GameViewConfigEnum.DailyRewardUI);
-        var (before, gift) = (Diamonds, Root.dailyRewardCtrl.todayConfig!.Diamond);
+        videos.ScriptEarlyExit();
+        WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
+        var (before, gift) = (Diamonds, Logic.dailyRewardCtrl.todayConfig!.Diamond);
         TapTwice("DailyRewardUI/TakeTwice");
         play.Step(1);
         Assert.Equal(before, Diamonds);
-        videos.Script = [Game.Services.AdEvent.Displayed, Game.Services.AdEvent.RewardReceived, Game.Services.AdEvent.Hidden];
+        videos.EventSequence = [Game.Services.AdEvent.Displayed, Game.Services.AdEvent.RewardReceived, Game.Services.AdEvent.Hidden];
         TapTwice("DailyRewardUI/TakeTwice");
         TapTwice("DailyRewardUI/Done");
         play.Step(3);
@@ -227,16 +227,16 @@ public sealed class MenuFlowTests : IDisposable
     public void A_chosen_language_is_used_at_once_and_after_a_restart()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, timeout: 20);
-        Presenter.ShowSettingUI();
-        AwaitWindow(GameViewConfigEnum.SettingUI);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        ViewController.ShowSettingUI();
+        WaitForWindow(GameViewConfigEnum.SettingUI);
         play.Tap("SettingUI/language");
-        AwaitWindow(GameViewConfigEnum.LocalizationSelectUI);
+        WaitForWindow(GameViewConfigEnum.LocalizationSelectUI);
         play.Tap("LocalizationSelectUI/fr");
-        play.StepUntil(play.IsHome);
+        play.StepUntil(play.IsHomeScreenReady);
         Assert.Contains("Jouer", GetPlayButtonTexts());
         play.Restart();
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         Assert.Contains("Jouer", GetPlayButtonTexts());
 
         IEnumerable<string> GetPlayButtonTexts() => play.Find("NavigationUI/Play").FindAll<Text>(activeOnly: true).Select(static text => text.Value);
@@ -246,10 +246,10 @@ public sealed class MenuFlowTests : IDisposable
     public void The_open_settings_window_shows_changes_made_elsewhere()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, timeout: 20);
-        Presenter.ShowSettingUI();
-        AwaitWindow(GameViewConfigEnum.SettingUI);
-        var settings = Root.PlayerSettingCtrl;
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        ViewController.ShowSettingUI();
+        WaitForWindow(GameViewConfigEnum.SettingUI);
+        var settings = Logic.PlayerSettingCtrl;
         var seen = play.Find("SettingUI/Timer/Toggle").Get<Toggle>()!;
         settings.IsShowTimer = !settings.IsShowTimer;
         GameViewController.RefreshSettingUI();
@@ -260,41 +260,41 @@ public sealed class MenuFlowTests : IDisposable
     public void Two_levels_reached_at_once_both_show_their_fish_and_pay_their_coins()
     {
         play.GoToDeal();
-        var coins = Root.AquariumController.GetFishConfig(40001)!.UnlockCoinReward + Root.AquariumController.GetFishConfig(40002)!.UnlockCoinReward;
-        Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(2) + Root.PlayerInfoCtrl.GetExpCost(3));
+        var coins = Logic.AquariumController.GetFishConfig(40001)!.UnlockCoinReward + Logic.AquariumController.GetFishConfig(40002)!.UnlockCoinReward;
+        Logic.PlayerInfoCtrl.AddExpOnLevelPass(Logic.PlayerInfoCtrl.GetExpCost(2) + Logic.PlayerInfoCtrl.GetExpCost(3));
         GoHome(wins: 1);
         var before = Coins;
-        AwaitNews(GameViewConfigEnum.PlayerLevelRewardUI);
+        WaitForNewsWindow(GameViewConfigEnum.PlayerLevelRewardUI);
         play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null);
         Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40001"));
         // The window shows how many coins are about to fly.
         Assert.Equal("+50", play.Find("PlayerLevelRewardUI/Name/Row").Find<Text>()!.Value);
         play.Key(Key.Escape);
-        play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null && IsOpen(GameViewConfigEnum.PlayerLevelRewardUI));
+        play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null && IsWindowReady(GameViewConfigEnum.PlayerLevelRewardUI));
         Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40002"));
         TapTwice("PlayerLevelRewardUI/Take");
         play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.PlayerLevelRewardUI) == null && !play.World.Input.IsLocked);
-        Assert.Equal((3, before + coins), (Root.PlayerInfoCtrl.GetPlayerLevel(), Coins));
+        Assert.Equal((3, before + coins), (Logic.PlayerInfoCtrl.GetPlayerLevel(), Coins));
     }
 
     /// <summary>Each level's window refers to the next one. Tens of thousands of them must not end the game.</summary>
     [Fact]
-    public void A_player_with_impossibly_much_experience_still_reaches_the_home_screen()
+    public void A_player_with_an_impossible_amount_of_experience_still_reaches_the_home_screen()
     {
         play.GoToDeal();
-        Root.PlayerInfoCtrl.AddExp(int.MaxValue, addToCache: false);
+        Logic.PlayerInfoCtrl.AddExp(int.MaxValue, addToCache: false);
         GoHome(wins: 1);
-        AwaitNews(GameViewConfigEnum.PlayerLevelRewardUI);
-        Assert.InRange(Root.PlayerInfoCtrl.GetPlayerLevel(), 10_000, int.MaxValue);
+        WaitForNewsWindow(GameViewConfigEnum.PlayerLevelRewardUI);
+        Assert.InRange(Logic.PlayerInfoCtrl.GetPlayerLevel(), 10_000, int.MaxValue);
     }
 
     [Fact]
     public void If_a_level_window_is_closed_at_once_only_the_next_one_plays_its_sound()
     {
         play.GoToDeal();
-        Root.PlayerInfoCtrl.AddExpOnLevelPass(Root.PlayerInfoCtrl.GetExpCost(2) + Root.PlayerInfoCtrl.GetExpCost(3));
+        Logic.PlayerInfoCtrl.AddExpOnLevelPass(Logic.PlayerInfoCtrl.GetExpCost(2) + Logic.PlayerInfoCtrl.GetExpCost(3));
         GoHome(wins: 1);
-        AwaitNews(GameViewConfigEnum.PlayerLevelRewardUI);
+        WaitForNewsWindow(GameViewConfigEnum.PlayerLevelRewardUI);
         play.Key(Key.Escape);
         Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40002"));
         var sounds = play.PlayedSounds.Count;
@@ -306,33 +306,33 @@ public sealed class MenuFlowTests : IDisposable
     public void Two_quick_taps_take_a_pack_from_the_shop_only_once()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, timeout: 20);
-        Presenter.ShowShopUI();
-        AwaitWindow(GameViewConfigEnum.ShopUI);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        ViewController.ShowShopUI();
+        WaitForWindow(GameViewConfigEnum.ShopUI);
         var before = Coins;
-        var pack = Root.ShopCtrl.GetAllShopItemData()[0];
+        var pack = Logic.ShopCtrl.GetAllShopItemData()[0];
         TapTwice("ShopUI/0/Take");
-        AwaitWindow(GameViewConfigEnum.ClaimUI);
+        WaitForWindow(GameViewConfigEnum.ClaimUI);
         Assert.Equal(before + pack.items.Find(static item => item.ID == ItemConst.GoldID)!.Count, Coins);
         play.Key(Key.Escape);
-        play.StepUntil(() => IsOpen(GameViewConfigEnum.ShopUI) && KvUIMgr.Instance!.GetTopShowView() is ShopUI && play.World.Input.IsLocked);
-        Assert.DoesNotContain(pack, Root.ShopCtrl.GetAllShopItemData());
+        play.StepUntil(() => IsWindowReady(GameViewConfigEnum.ShopUI) && KvUIMgr.Instance!.GetTopShowView() is ShopUI && play.World.Input.IsLocked);
+        Assert.DoesNotContain(pack, Logic.ShopCtrl.GetAllShopItemData());
 
         // The next pack can be taken before the coins have landed.
         play.Step(.5);
         Assert.True(play.World.Input.IsLocked);
         var next = play.Find("ShopUI/0/Take").WorldPosition;
         play.Tap(next.X, next.Y);
-        AwaitWindow(GameViewConfigEnum.ClaimUI);
+        WaitForWindow(GameViewConfigEnum.ClaimUI);
     }
 
     [Fact]
     public void No_pack_is_missing_if_the_window_is_resized_while_the_shop_opens()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, timeout: 20);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
         play.World.Screen.Resize(500, 1200);
-        Presenter.ShowShopUI();
+        ViewController.ShowShopUI();
         play.StepUntil(() => play.TryFind("ShopUI/Scroll") != null);
         foreach (var height in new[] { 250, 1200 })
         {
@@ -347,22 +347,22 @@ public sealed class MenuFlowTests : IDisposable
     public void A_second_video_gives_more_free_coins_and_then_the_offer_pauses()
     {
         GoHome(wins: 5);
-        play.StepUntil(play.IsHome, timeout: 20);
-        var (before, once, twice) = (Coins, Root.GetRewardVideoCoin(), Root.GetValueByKey<int>(FeatureConfigEnum.RVAds_Double_Reward));
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        var (before, once, twice) = (Coins, Logic.GetRewardVideoCoin(), Logic.GetValueByKey<int>(FeatureConfigEnum.RVAds_Double_Reward));
         play.Step(6);
         play.Tap("HomeUI/Free coins");
-        AwaitWindow(GameViewConfigEnum.FreeCoinsUI);
+        WaitForWindow(GameViewConfigEnum.FreeCoinsUI);
         Assert.Equal(before + once, Coins);
-        videos.LeaveEarly();
+        videos.ScriptEarlyExit();
         TapTwice("FreeCoinsUI/More");
-        AwaitWindow(GameViewConfigEnum.FreeCoinsUI);
+        WaitForWindow(GameViewConfigEnum.FreeCoinsUI);
         Assert.Equal(before + once, Coins);
-        videos.Script = [Game.Services.AdEvent.Displayed, Game.Services.AdEvent.RewardReceived, Game.Services.AdEvent.Hidden];
+        videos.EventSequence = [Game.Services.AdEvent.Displayed, Game.Services.AdEvent.RewardReceived, Game.Services.AdEvent.Hidden];
         TapTwice("FreeCoinsUI/More");
         play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.FreeCoinsUI) == null);
         play.Step(6);
         Assert.Equal((before + twice, null), (Coins, play.TryFind("HomeUI/Free coins")));
-        play.Clock.Advance(Root.GetValueByKey<int>(FeatureConfigEnum.RVAds_CDInSecond));
+        play.Clock.Advance(Logic.GetValueByKey<int>(FeatureConfigEnum.RVAds_CDInSecond));
         play.Step(6);
         Assert.NotNull(play.TryFind("HomeUI/Free coins"));
     }
@@ -371,12 +371,12 @@ public sealed class MenuFlowTests : IDisposable
     public void A_players_name_is_shown_as_it_was_typed_and_cannot_be_invisible()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, timeout: 20);
-        Presenter.ShowSettingUI();
-        AwaitWindow(GameViewConfigEnum.SettingUI);
-        Presenter.ShowEditPlayerInfoUI();
-        AwaitWindow(GameViewConfigEnum.EditPlayerInfoUI);
-        var profile = Root.PlayerInfoCtrl.GetAllPlayInfo();
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        ViewController.ShowSettingUI();
+        WaitForWindow(GameViewConfigEnum.SettingUI);
+        ViewController.ShowEditPlayerInfoUI();
+        WaitForWindow(GameViewConfigEnum.EditPlayerInfoUI);
+        var profile = Logic.PlayerInfoCtrl.GetAllPlayInfo();
         var face = profile.PlayerProfilePictureId;
         play.Tap(play.Find("EditPlayerInfoUI").FindAll<ProfileIconCellView>(activeOnly: true)[3].Node);
         play.Tap("EditPlayerInfoUI/Input");
@@ -385,13 +385,13 @@ public sealed class MenuFlowTests : IDisposable
         play.Type("\u200B\u3164\u202E\uFE0F");
         play.Key(Key.Enter);
         play.Step(1);
-        Assert.True(IsOpen(GameViewConfigEnum.EditPlayerInfoUI));
+        Assert.True(IsWindowReady(GameViewConfigEnum.EditPlayerInfoUI));
         play.Tap("EditPlayerInfoUI/Input");
         play.Key(Key.Backspace);
         play.Type("<b> \u202Ea\nb</b>");
         play.Key(Key.Enter);
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is SettingUI);
-        Assert.Equal(("<b>ab</b>", false), (Root.PlayerInfoCtrl.GetPlayerDisplayNickName(), profile.PlayerProfilePictureId == face));
+        Assert.Equal(("<b>ab</b>", false), (Logic.PlayerInfoCtrl.GetPlayerDisplayNickName(), profile.PlayerProfilePictureId == face));
         Assert.Contains(play.Find("SettingUI/User").FindAll<Text>(), static text => text.Value == "<b>ab</b>");
     }
 
@@ -399,23 +399,23 @@ public sealed class MenuFlowTests : IDisposable
     public void The_pig_opens_by_itself_after_one_deal_but_not_after_the_next()
     {
         GoHome(wins: 3);
-        play.StepUntil(play.IsHome, timeout: 20);
-        Root.MiniGamePigCtrl.StartNewMiniGameCycle();
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        Logic.MiniGamePigCtrl.StartNewMiniGameCycle();
         ReturnHomeWithCoins();
-        AwaitNews(GameViewConfigEnum.MiniGamePigUI);
+        WaitForNewsWindow(GameViewConfigEnum.MiniGamePigUI);
         play.Step(3);
         play.Key(Key.Escape);
-        play.StepUntil(play.IsHome);
+        play.StepUntil(play.IsHomeScreenReady);
         ReturnHomeWithCoins();
         play.Step(6);
         Assert.Null(play.TryFind("MiniGamePigUI"));
 
         void ReturnHomeWithCoins()
         {
-            Root.MiniGamePigCtrl.OnLevelStart();
-            Root.MiniGamePigCtrl.OnLevelPass();
+            Logic.MiniGamePigCtrl.OnLevelStart();
+            Logic.MiniGamePigCtrl.OnLevelPass();
             KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.HomeUI);
-            Presenter.ShowHomeUI(new());
+            ViewController.ShowHomeUI(new());
         }
     }
 
@@ -423,48 +423,48 @@ public sealed class MenuFlowTests : IDisposable
     public void Drawing_three_cards_at_a_time_can_be_chosen_on_the_home_screen()
     {
         GoHome(wins: 3);
-        play.StepUntil(play.IsHome, timeout: 20);
-        Presenter.ShowSettingUI();
-        AwaitWindow(GameViewConfigEnum.SettingUI);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        ViewController.ShowSettingUI();
+        WaitForWindow(GameViewConfigEnum.SettingUI);
         play.Tap("SettingUI/Draw3/Toggle");
         play.Key(Key.Escape);
         play.GoToDeal();
-        Assert.True(Root.GetMainLevelPlayCtrl().solitaireParam.isDraw3);
+        Assert.True(Logic.GetMainLevelPlayCtrl().solitaireParam.isDraw3);
     }
 
     [Fact]
     public void A_chosen_background_is_applied_when_the_window_of_themes_closes()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, timeout: 20);
-        Root.PlayerInfoCtrl.BD_SetPlayerLevel(8);
-        Presenter.ShowCollectionUI();
-        AwaitWindow(GameViewConfigEnum.CollectionUI);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        Logic.PlayerInfoCtrl.BD_SetPlayerLevel(8);
+        ViewController.ShowCollectionUI();
+        WaitForWindow(GameViewConfigEnum.CollectionUI);
         play.Tap("CollectionUI/Tab3");
         play.Step(1);
         play.Tap(play.World.First<CollectionUI>()!.Node.FindAll<CollectionBackgroundItem>()[1].Node);
-        Assert.Equal(10001, Root.PlayerPropertyCtrl.GetCurBackgroundId());
+        Assert.Equal(10001, Logic.PlayerPropertyCtrl.GetCurBackgroundId());
         play.Key(Key.Escape);
         play.Step(1);
-        Assert.Equal(10002, Root.PlayerPropertyCtrl.GetCurBackgroundId());
+        Assert.Equal(10002, Logic.PlayerPropertyCtrl.GetCurBackgroundId());
     }
 
     [Fact]
     public void The_tank_is_visible_in_every_frame_while_a_page_closes()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, timeout: 20);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
         var tank = play.World.First<AquariumUI>()!.Node;
-        foreach (var open in new Action[] { Presenter.ShowShopUI, Presenter.ShowCollectionInGameUI, Presenter.ShowFishShopUI })
+        foreach (var open in new Action[] { ViewController.ShowShopUI, ViewController.ShowCollectionInGameUI, ViewController.ShowFishShopUI })
         {
             open();
             play.Step(1);
             using (play.TakeScreenshot()) play.Step(.1);
             Assert.Null(tank.Find<Image>(activeOnly: true));
             play.Key(Key.Escape);
-            for (var frame = 0; frame < 30; frame++, play.Step()) Assert.True(BackgroundCover.IsBackgroundHidden
+            for (var frame = 0; frame < 30; frame++, play.Step()) Assert.True(FullScreenCover.IsBackgroundHidden
                 || tank.Find<Image>(activeOnly: true) != null);
-            Assert.True(play.IsHome());
+            Assert.True(play.IsHomeScreenReady());
         }
     }
 
@@ -472,60 +472,60 @@ public sealed class MenuFlowTests : IDisposable
     public void The_rare_fish_are_not_announced_to_players_who_have_looked_at_them()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, timeout: 20);
-        for (var i = 0; i < 10; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
-        Root.UpdateEvents();
-        Presenter.ShowFishShopUI();
-        AwaitWindow(GameViewConfigEnum.FishShopUI);
-        Assert.True(Root.News.Has(GameNews.RareFish));
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        for (var i = 0; i < 10; i++) Logic.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        Logic.UpdateEvents();
+        ViewController.ShowFishShopUI();
+        WaitForWindow(GameViewConfigEnum.FishShopUI);
+        Assert.True(Logic.News.Has(GameNews.RareFish));
         play.Tap("FishShopUI/Tab2");
-        Assert.False(Root.News.Has(GameNews.RareFish));
+        Assert.False(Logic.News.Has(GameNews.RareFish));
     }
 
     [Fact]
     public void A_touch_unwraps_new_cards_at_once()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, timeout: 20);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
         foreach (var won in new[] { ConfigManager.GetCardDeckConfigData()[1].Id, ConfigManager.GetCardBackSourceConfigData()[1].Id })
-            Root.PlayerPropertyCtrl.AddItem(won, 1, ItemGotSourceType.init, isAddTemp: false);
-        Presenter.ShowCollectionInGameUI();
+            Logic.PlayerPropertyCtrl.AddItem(won, 1, ItemGotSourceType.init, isAddTemp: false);
+        ViewController.ShowCollectionInGameUI();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CollectionInGameUI { ViewLifeState: ViewLifeState.Normal });
         play.Step(.1);
-        Assert.False(IsOpen(GameViewConfigEnum.CollectionInGameUI));
+        Assert.False(IsWindowReady(GameViewConfigEnum.CollectionInGameUI));
         play.Tap(0, 0);
         play.Step(.1);
-        Assert.True(IsOpen(GameViewConfigEnum.CollectionInGameUI));
+        Assert.True(IsWindowReady(GameViewConfigEnum.CollectionInGameUI));
     }
 
     [Fact]
     public void A_dance_that_is_bought_with_two_quick_taps_is_owned_and_chosen()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, timeout: 20);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
         var dance = ConfigManager.GetCardAniConfigData()[1];
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, dance.Cost, ItemGotSourceType.iap, isAddTemp: false);
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, dance.Cost, ItemGotSourceType.iap, isAddTemp: false);
         var before = Coins;
-        Presenter.ShowCollectionInGameUI();
-        AwaitWindow(GameViewConfigEnum.CollectionInGameUI);
+        ViewController.ShowCollectionInGameUI();
+        WaitForWindow(GameViewConfigEnum.CollectionInGameUI);
         play.Tap("CollectionInGameUI/Tab2");
         play.Step(1);
         var price = play.World.First<CollectionInGameUI>()!.Node.FindAll<CollectionCardAniItem>()[1].Node.Find("Price")!.WorldPosition;
         play.Tap(price.X, price.Y);
         play.Tap(price.X, price.Y);
         Assert.Equal((before - dance.Cost, true, true),
-            (Coins, Root.PlayerPropertyCtrl.GetAllChooseAnis().Contains(dance.Id), Root.PlayerPropertyCtrl.IsCardAniUnLock(dance.Id)));
+            (Coins, Logic.PlayerPropertyCtrl.GetAllChooseAnis().Contains(dance.Id), Logic.PlayerPropertyCtrl.IsCardAniUnLock(dance.Id)));
     }
 
     [Fact]
-    public void Only_a_tap_on_its_price_buys_a_dance_and_quick_taps_buy_it_once()
+    public void A_card_dance_is_bought_only_by_a_tap_on_its_price_and_only_once_by_quick_taps()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, timeout: 20);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
         var dance = ConfigManager.GetCardAniConfigData()[1];
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 2 * dance.Cost - Coins, ItemGotSourceType.init, isAddTemp: false);
-        Presenter.ShowCollectionInGameUI();
-        AwaitWindow(GameViewConfigEnum.CollectionInGameUI);
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 2 * dance.Cost - Coins, ItemGotSourceType.init, isAddTemp: false);
+        ViewController.ShowCollectionInGameUI();
+        WaitForWindow(GameViewConfigEnum.CollectionInGameUI);
         play.Tap("CollectionInGameUI/Pages/Tab2");
         play.Step(1);
         var cell = play.World.First<CollectionInGameUI>()!.Node.FindAll<CollectionCardAniItem>(activeOnly: true)[1].Node;
@@ -535,24 +535,24 @@ public sealed class MenuFlowTests : IDisposable
         var place = cell.Find("Price")!.WorldPosition;
         play.Tap(place.X, place.Y);
         play.Tap(place.X, place.Y);
-        Assert.Equal((dance.Cost, true), (Coins, Root.PlayerPropertyCtrl.GetAllChooseAnis().Contains(dance.Id)));
+        Assert.Equal((dance.Cost, true), (Coins, Logic.PlayerPropertyCtrl.GetAllChooseAnis().Contains(dance.Id)));
     }
 
     [Fact]
     public void A_tap_on_a_theme_changes_the_cards_and_a_locked_one_stays_locked()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, timeout: 20);
-        Root.PlayerPropertyCtrl.AddItem(11002, 1, ItemGotSourceType.init, isAddTemp: false);
-        Presenter.ShowCollectionUI();
-        AwaitWindow(GameViewConfigEnum.CollectionUI);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        Logic.PlayerPropertyCtrl.AddItem(11002, 1, ItemGotSourceType.init, isAddTemp: false);
+        ViewController.ShowCollectionUI();
+        WaitForWindow(GameViewConfigEnum.CollectionUI);
         play.Tap("CollectionUI/Tab2");
         play.Step(1);
         // The ones that the player owns come first.
         foreach (var back in new[] { 1, 2 })
         {
             play.Tap(play.World.First<CollectionUI>()!.Node.FindAll<ThemeCell>(activeOnly: true)[back].Node);
-            Assert.Equal(11002, Root.PlayerPropertyCtrl.GetCurrentUseCardBackId());
+            Assert.Equal(11002, Logic.PlayerPropertyCtrl.GetCurrentUseCardBackId());
         }
     }
 
@@ -561,34 +561,34 @@ public sealed class MenuFlowTests : IDisposable
     {
         GoHome(wins: 12);
         play.GoToHome();
-        Root.MainProgressCtrl.SetMaxLevelToTargetValue(Root.MainMaxFinishedLevelId);
-        Presenter.ShowChapterUI();
-        AwaitWindow(GameViewConfigEnum.ChapterUI);
-        var next = $"ChapterUI/Level {Root.MainMaxLevel}";
+        Logic.MainProgressCtrl.SetMaxLevelToTargetValue(Logic.MainMaxFinishedLevelId);
+        ViewController.ShowChapterUI();
+        WaitForWindow(GameViewConfigEnum.ChapterUI);
+        var next = $"ChapterUI/Level {Logic.MainMaxLevel}";
         play.Tap("ChapterUI/Bar");
         play.Step(1);
         Assert.Null(play.TryFind(next));
         play.Tap(play.World.First<ChapterUI>()!.Node.FindAll<ChapterItem>(activeOnly: true)[1].Node.Find("Bar/Cell")!);
         play.Step(1);
         TapTwice(next);
-        play.StepUntil(play.IsDealt, timeout: 20);
+        play.StepUntil(play.IsDealReady, timeout: 20);
     }
 
     [Fact]
     public void A_player_without_coins_gets_some_for_a_video_that_was_seen_to_its_end()
     {
         GoHome(wins: 1);
-        play.StepUntil(play.IsHome, timeout: 20);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
         var before = Coins;
-        Presenter.ShowNotEnoughCoinDialog();
-        AwaitWindow(GameViewConfigEnum.NotEnoughCoinsUI);
-        videos.LeaveEarly();
+        ViewController.ShowNotEnoughCoinDialog();
+        WaitForWindow(GameViewConfigEnum.NotEnoughCoinsUI);
+        videos.ScriptEarlyExit();
         TapTwice("NotEnoughCoinsUI/Watch");
-        AwaitWindow(GameViewConfigEnum.NotEnoughCoinsUI);
+        WaitForWindow(GameViewConfigEnum.NotEnoughCoinsUI);
         Assert.Equal(before, Coins);
-        videos.Script = [Game.Services.AdEvent.Displayed, Game.Services.AdEvent.RewardReceived, Game.Services.AdEvent.Hidden];
+        videos.EventSequence = [Game.Services.AdEvent.Displayed, Game.Services.AdEvent.RewardReceived, Game.Services.AdEvent.Hidden];
         TapTwice("NotEnoughCoinsUI/Watch");
         play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.NotEnoughCoinsUI) == null);
-        Assert.Equal(before + Root.GetValueByKey<int>(FeatureConfigEnum.RVAds_Reward), Coins);
+        Assert.Equal(before + Logic.GetValueByKey<int>(FeatureConfigEnum.RVAds_Reward), Coins);
     }
 }

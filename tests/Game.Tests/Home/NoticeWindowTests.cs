@@ -25,7 +25,7 @@ public sealed class NoticeWindowTests : IDisposable
         var tips = new UserSystemSettingsCtrl();
         tips.Init(new GameCtrl());
         Assert.False(tips.IsNeedShowVersionUpgradeTips());
-        tips.NewVersion = new Dictionary<string, object?> { ["title"] = "New", ["content"] = @"one\ntwo", ["button1_title"] = 5 };
+        tips.NewVersionTexts = new Dictionary<string, object?> { ["title"] = "New", ["content"] = @"one\ntwo", ["button1_title"] = 5 };
         Assert.Equal(new("New", "one\r\ntwo", UpdateButton2App: true), tips.GetTipInfo());
         Assert.True(tips.IsNeedShowVersionUpgradeTips());
         tips.ShowVersionUpgradeTipsNoAgree();
@@ -69,13 +69,13 @@ public sealed class NoticeWindowTests : IDisposable
     public void The_help_for_notifications_closes_when_the_player_comes_back_from_the_systems_settings()
     {
         Open(GameViewConfigEnum.NotificationTutorialUI, new NotificationTutorialUIData(static () => { }));
-        Leave();
+        LeaveGame();
         Assert.NotNull(KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.NotificationTutorialUI));
         play.Tap("NotificationTutorialUI/Button");
-        Leave();
+        LeaveGame();
         Assert.Null(KvUIMgr.Instance.GetTargetUICtrl(GameViewConfigEnum.NotificationTutorialUI));
 
-        void Leave()
+        void LeaveGame()
         {
             play.SetFocus(false);
             play.Step(1);

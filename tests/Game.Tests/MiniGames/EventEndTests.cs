@@ -13,9 +13,9 @@ public class EventEndTests
     public void Prizes_won_in_a_mini_game_are_paid_and_announced_when_it_ends(string game)
     {
         using var play = Begin(wins: 20);
-        Root.UpdateEvents();
+        Logic.UpdateEvents();
         var (pig, pass, puzzle, dice, bingo) =
-            (Root.MiniGamePigCtrl, Root.MiniGameOceanPassCtrl, Root.MiniGamePuzzleCtrl, Root.MiniGameDiceCtrl, Root.MiniGameBingoCtrl);
+            (Logic.MiniGamePigCtrl, Logic.MiniGameOceanPassCtrl, Logic.MiniGamePuzzleCtrl, Logic.MiniGameDiceCtrl, Logic.MiniGameBingoCtrl);
         var prize = ItemConst.GoldID;
         switch (game)
         {
@@ -43,30 +43,32 @@ public class EventEndTests
         }
         var (coins, isFish) = (Coins, ItemHelper.GetItemClass(prize) == ItemClass.eFish);
         play.Days(20);
-        Root.UpdateEvents();
-        Assert.Equal((isFish ? 1 : 0, true), (Root.AquariumController.GetTotalFishCountByFishId(prize), Coins >= coins + (isFish ? 1 : pig.MaxCoins)));
+        Logic.UpdateEvents();
+        Assert.Equal((isFish ? 1 : 0, true),
+            (Logic.AquariumController.GetTotalFishCountByFishId(prize), Coins >= coins + (isFish ? 1 : pig.MaxCoins)));
         // The prize is announced once, and paid once.
         coins = Coins;
-        Assert.Equal(prize, isFish ? Root.News.TakeFish() : Root.News.TakePrizes()[0].ID);
-        Root.UpdateEvents();
-        Assert.Equal((coins, 0), (Coins, Root.News.TakeFish()));
+        Assert.Equal(prize, isFish ? Logic.News.TakeNextUnshownFishId() : Logic.News.TakePrizes()[0].ID);
+        Logic.UpdateEvents();
+        Assert.Equal((coins, 0), (Coins, Logic.News.TakeNextUnshownFishId()));
     }
 
     [Theory]
     [InlineData(-60, 1)]
     [InlineData(60, 0)]
-    public void A_deal_begun_before_an_event_ends_still_brings_its_key_dice_and_balls(int secondsAfterEnd, int counted)
+    public void Only_a_deal_that_began_before_an_event_ended_counts_for_it(int secondsAfterEnd, int countedDeals)
     {
         using var play = Begin(wins: 20);
-        var (pass, dice, bingo) = (Root.MiniGameOceanPassCtrl, Root.MiniGameDiceCtrl, Root.MiniGameBingoCtrl);
+        var (pass, dice, bingo) = (Logic.MiniGameOceanPassCtrl, Logic.MiniGameDiceCtrl, Logic.MiniGameBingoCtrl);
         foreach (var game in new IMiniGameImplement[] { pass, dice, bingo })
         {
             game.StartNewMiniGameCycle();
             play.Clock.Advance((game.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds + secondsAfterEnd);
-            Root.BeginLevel(new());
+            Logic.BeginLevel(new());
             play.Clock.Advance(300);
-            Root.MainLevelPassLevel(new(), new(), new());
-            Assert.Equal(counted, game == pass ? pass.GetKey().Banked + pass.GetKey().Temp : game == dice ? dice.SaveData.finishLevelCount : bingo.SaveData.levelIndex);
+            Logic.MainLevelPassLevel(new(), new(), new());
+            Assert.Equal(countedDeals, game == pass ? pass.GetKey().Credited + pass.GetKey().Temp : game == dice ? dice.SaveData.finishLevelCount
+                : bingo.SaveData.levelIndex);
         }
     }
 
@@ -76,7 +78,7 @@ public class EventEndTests
     {
         using var play = Begin(wins: 20);
         var (puzzle, pass, dice, bingo, nets) =
-            (Root.MiniGamePuzzleCtrl, Root.MiniGameOceanPassCtrl, Root.MiniGameDiceCtrl, Root.MiniGameBingoCtrl, Root.MiniGameSaveFishCtrl);
+            (Logic.MiniGamePuzzleCtrl, Logic.MiniGameOceanPassCtrl, Logic.MiniGameDiceCtrl, Logic.MiniGameBingoCtrl, Logic.MiniGameSaveFishCtrl);
         foreach (var (game, isShown) in new (IMiniGameImplement, Func<bool>)[]
         {
             (puzzle, () => puzzle.CheckInActivity(activeRequired: false)), (pass, pass.ShowOceanPassBtn), (dice, dice.ShowDiceBtn), (bingo, bingo.ShowBingoBtn),
@@ -86,7 +88,7 @@ public class EventEndTests
             game.StartNewMiniGameCycle();
             Assert.True(isShown());
             play.Clock.Advance((game.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds + .5);
-            Root.UpdateEvents();
+            Logic.UpdateEvents();
             Assert.False(isShown(), $"{game} still runs");
         }
     }
@@ -95,12 +97,12 @@ public class EventEndTests
     public void The_star_cup_pays_when_it_ends_and_the_next_one_begins_at_once()
     {
         using var play = Begin(wins: 8);
-        Root.UpdateEvents();
+        Logic.UpdateEvents();
         Win(3);
-        var cup = Root.StarRankCtrl;
+        var cup = Logic.StarRankCtrl;
         play.Days(2.5);
         var coins = Coins;
-        Root.UpdateEvents();
+        Logic.UpdateEvents();
         Win();
         Assert.Equal((2, 3), (cup.CurrentRoundID, cup.GetSelfStarNum()));
         var (rank, prize) = cup.TakeResult()!.Value;
@@ -110,15 +112,15 @@ public class EventEndTests
     [Theory]
     [InlineData(300)]
     [InlineData(5000)]
-    public void Mini_games_that_began_while_the_clock_was_ahead_continue_when_it_is_corrected(int days)
+    public void Mini_games_that_began_while_the_clock_was_ahead_continue_when_it_is_corrected(int daysAhead)
     {
         using var play = Begin(wins: 20);
-        play.Days(days);
-        Root.UpdateEvents();
-        play.Days(-days);
-        Root.UpdateEvents();
-        foreach (var end in new[] { Root.MiniGamePigCtrl.GetActivityFinishLocalTime(), Root.MiniGameSaveFishCtrl.GetActivityFinishLocalTime(),
-            Root.FishClashCtrl.EndTime })
+        play.Days(daysAhead);
+        Logic.UpdateEvents();
+        play.Days(-daysAhead);
+        Logic.UpdateEvents();
+        foreach (var end in new[] { Logic.MiniGamePigCtrl.GetActivityFinishLocalTime(), Logic.MiniGameSaveFishCtrl.GetActivityFinishLocalTime(),
+            Logic.FishClashCtrl.EndTime })
             Assert.InRange((end - play.Clock.Local).TotalDays, .9, 12);
     }
 
@@ -129,10 +131,10 @@ public class EventEndTests
     public void Events_that_an_older_version_started_after_January_2038_are_not_lost(string startTime)
     {
         using var play = Begin(wins: 20, startTime: startTime);
-        var (nets, week) = (Root.MiniGameSaveFishCtrl, Root.WeeklyChallengeCtrl);
+        var (nets, week) = (Logic.MiniGameSaveFishCtrl, Logic.WeeklyChallengeCtrl);
         nets.RecoverSaveData($$"""{"miniGameState":{{(int)MiniGameState.HasFinished}},"startTime":{{int.MaxValue}},"endTime":{{int.MaxValue}}}""");
         week.RecoverSaveData($$"""{"installUtcTime":{{int.MaxValue}},"installWeekMondayLocalTime":{{int.MaxValue}},"activityCycleId":1}""");
-        Root.UpdateEvents();
+        Logic.UpdateEvents();
         Assert.InRange((nets.GetActivityFinishLocalTime() - play.Clock.Local).TotalDays, 10, 11);
         week.OnLoadingBarFinished();
         var cycle = week.CalculateActivityCycleId();

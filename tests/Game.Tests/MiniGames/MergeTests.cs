@@ -12,7 +12,7 @@ namespace Coralby.Game.Tests.MiniGames;
 
 public class MergeTests
 {
-    static MiniGameMergeCtrl Merge => Root.MiniGameMergeCtrl;
+    static MiniGameMergeCtrl MergeGame => Logic.MiniGameMergeCtrl;
 
     static List<MiniGameMergeCellItem> FindSweets(TestPlay play) => play.World.Root.FindAll<MiniGameMergeCellItem>();
 
@@ -40,17 +40,17 @@ public class MergeTests
         // A sweet that is dropped near the other one is merged, too.
         play.Drag(pair[0].Node, pair[1].Node.WorldPosition + new Vector2(50, 30));
         play.StepUntil(() => FindSweets(play).Count == 3);
-        Assert.Equal((1, 2), (Merge.SaveData.mergeTimes, Merge.GetCellDataByGridPos(pair[1].Data.pos)!.cellContent.level));
+        Assert.Equal((1, 2), (MergeGame.SaveData.mergeTimes, MergeGame.GetCellDataByGridPos(pair[1].Data.pos)!.cellContent.level));
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeProgressBar);
         play.Step(1);
         play.Tap("GuideUI/Button");
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameMergeHelpUI);
         play.Step(1);
-        play.AssertNoLocks();
+        play.AssertInputUnlocked();
     }
 
     [Fact]
-    public void A_player_without_jars_and_pairs_is_told_where_jars_come_from()
+    public void A_player_with_neither_jars_nor_matching_sweets_is_told_where_jars_come_from()
     {
         using var play = Preview.Open("MessageUI jars");
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MessageDialogUIController);
@@ -59,13 +59,13 @@ public class MergeTests
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameMergeGameUI);
         play.Step(1);
         // A tap on the prize at the end of the way shows the fish, but doesn't give it to the player.
-        var fish = Root.AquariumController.GetTotalFishCountIncludeCache();
+        var fish = Logic.AquariumController.GetTotalFishCountIncludeCache();
         play.Tap("Way/Prize");
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is DailyRewardFishUIController);
         play.Step(1);
         KvUIMgr.Instance!.GetTopShowView()!.CloseView();
         play.Step(1);
-        Assert.Equal(fish, Root.AquariumController.GetTotalFishCountIncludeCache());
+        Assert.Equal(fish, Logic.AquariumController.GetTotalFishCountIncludeCache());
     }
 
     [Fact]
@@ -76,9 +76,9 @@ public class MergeTests
         play.Tap("jar");
         play.StepUntil(() => FindSweets(play).Count == 5);
         play.Step(1);
-        var options = new DevOptions(Root);
+        var options = new DevOptions(Logic);
         options.AddMiniGameMergeMergeTimes();
-        Assert.Equal(10, Merge.SaveData.mergeTimes);
+        Assert.Equal(10, MergeGame.SaveData.mergeTimes);
         options.RemoveAllMiniGameMergeMaterial();
         play.Step(.1);
         Assert.Empty(FindSweets(play));
@@ -91,7 +91,7 @@ public class MergeTests
     {
         using var play = Preview.Open("MiniGameMergeGameUI");
         play.Step(1);
-        var random = new RandomNumbers(3);
+        var random = new RandomGenerator(3);
         var boxes = 0;
         for (var move = 0; move < 400; move++)
         {
@@ -103,52 +103,52 @@ public class MergeTests
                 play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameMergeGameUI && !play.World.Input.IsLocked);
             }
             var sweets = FindSweets(play);
-            if (Merge.GetAutoTipMatchPair() is var (one, other))
+            if (MergeGame.GetAutoTipMatchPair() is var (one, other))
             {
                 play.Tap(sweets.Find(sweet => sweet.Data == one)!.Node);
                 play.Tap(sweets.Find(sweet => sweet.Data == other)!.Node);
             }
-            else if (Merge.GetEmptyPoses().Count >= 5) play.Tap(play.TryFind("Bottom/jar") ?? play.Find("Bottom/full jar"));
+            else if (MergeGame.GetEmptyPoses().Count >= 5) play.Tap(play.TryFind("Bottom/jar") ?? play.Find("Bottom/full jar"));
             else
             {
                 play.Tap(random.Pick(sweets).Node);
                 play.Tap("Sale/Button");
             }
             play.Step(.8);
-            Assert.Equal(Merge.GetAllCellDatas().Count, Merge.GetAllCellDatas().Select(static cell => cell.pos).Distinct().Count());
-            Assert.Equal(Merge.GetAllCellDatas().Count, FindSweets(play).Count);
+            Assert.Equal(MergeGame.GetAllCellDatas().Count, MergeGame.GetAllCellDatas().Select(static cell => cell.pos).Distinct().Count());
+            Assert.Equal(MergeGame.GetAllCellDatas().Count, FindSweets(play).Count);
             if (boxes == 2) return;
         }
-        Assert.Fail($"{Merge.SaveData.mergeTimes} merges opened {boxes} boxes");
+        Assert.Fail($"{MergeGame.SaveData.mergeTimes} merges opened {boxes} boxes");
     }
 
     [Fact]
-    public void A_jar_stays_closed_while_the_board_is_full_and_points_turn_into_jars()
+    public void While_the_board_is_full_no_jar_opens_but_points_still_earn_new_jars()
     {
         using var play = Begin();
-        Merge.StartNewMiniGameCycle();
-        Assert.True(Merge.GetJarCount(isSuper: false) > 0);
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.MiniGameMergeNormalJar, 50, ItemGotSourceType.init, isAddTemp: false);
-        while (Merge.UseMergeJar(isSuper: false).Count > 0) { }
-        var jars = Merge.GetJarCount(isSuper: false);
-        Assert.InRange(Merge.GetEmptyPoses().Count, 0, Merge.Config.Normal.MaxSweets - 1);
-        Assert.Empty(Merge.UseMergeJar(isSuper: false));
-        for (var point = 0; point < 25; point++) Merge.AddBottlePointInLevel();
-        Merge.OnLevelPass();
-        Assert.Equal((jars + 2, 5), (Merge.GetJarCount(isSuper: false),
-            Root.PlayerPropertyCtrl.GetItemCount(ItemConst.MiniGameMergeNormalJarPoint, isAddTemp: true)));
-        Merge.FinishCurMiniGameCycle();
-        Assert.Equal((0, 49), (Merge.GetJarCount(isSuper: false), Merge.GetEmptyPoses().Count));
+        MergeGame.StartNewMiniGameCycle();
+        Assert.True(MergeGame.GetJarCount(isSuper: false) > 0);
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.MiniGameMergeNormalJar, 50, ItemGotSourceType.init, isAddTemp: false);
+        while (MergeGame.UseMergeJar(isSuper: false).Count > 0) { }
+        var jars = MergeGame.GetJarCount(isSuper: false);
+        Assert.InRange(MergeGame.GetEmptyPoses().Count, 0, MergeGame.Config.Normal.MaxSweets - 1);
+        Assert.Empty(MergeGame.UseMergeJar(isSuper: false));
+        for (var point = 0; point < 25; point++) MergeGame.AddBottlePointInLevel();
+        MergeGame.OnLevelPass();
+        Assert.Equal((jars + 2, 5), (MergeGame.GetJarCount(isSuper: false),
+            Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.MiniGameMergeNormalJarPoint, isAddTemp: true)));
+        MergeGame.FinishCurMiniGameCycle();
+        Assert.Equal((0, 49), (MergeGame.GetJarCount(isSuper: false), MergeGame.GetEmptyPoses().Count));
     }
 
     [Theory]
     [InlineData(109, 0, 0)]
     [InlineData(110, 3, 2)]
-    public void Boards_of_the_first_versions_are_cleared(int version, int mergeCount, int highest)
+    public void Boards_of_the_first_versions_are_cleared(int version, int mergeCount, int highestLevel)
     {
         using var play = Begin();
-        Root.AppService.GetAppServiceData().installVer = 105;
-        Assert.True(Merge.RecoverSaveData($$"""{"version":{{version}},"mergeTimes":3,"unlockCellRewards":[{"lineId":1,"level":2},{"lineId":3,"level":1}]}"""));
-        Assert.Equal((mergeCount, highest), (Merge.GetMergeTimes(), Merge.GetMaxLevelOfUnlockCellItem()));
+        Logic.AppService.GetAppServiceData().installVer = 105;
+        Assert.True(MergeGame.RecoverSaveData($$"""{"version":{{version}},"mergeTimes":3,"unlockCellRewards":[{"lineId":1,"level":2},{"lineId":3,"level":1}]}"""));
+        Assert.Equal((mergeCount, highestLevel), (MergeGame.GetMergeTimes(), MergeGame.GetMaxLevelOfUnlockCellItem()));
     }
 }

@@ -11,19 +11,19 @@ namespace Coralby.Game.Tests.MiniGames;
 
 public class MiniGameModelTests
 {
-    static MiniGamePigCtrl Pig => Root.MiniGamePigCtrl;
+    static MiniGamePigCtrl Pig => Logic.MiniGamePigCtrl;
 
-    static MiniGameSaveFishCtrl FishRescue => Root.MiniGameSaveFishCtrl;
+    static MiniGameSaveFishCtrl FishRescue => Logic.MiniGameSaveFishCtrl;
 
-    static FishClashCtrl Clash => Root.FishClashCtrl;
+    static FishClashCtrl FishClash => Logic.FishClashCtrl;
 
-    static MiniGamePuzzleCtrl Puzzle => Root.MiniGamePuzzleCtrl;
+    static MiniGamePuzzleCtrl Puzzle => Logic.MiniGamePuzzleCtrl;
 
-    static TurnTableCtrl Wheel => Root.luckWheelCtrl;
+    static TurnTableCtrl Wheel => Logic.luckWheelCtrl;
 
-    static EndlessRVCtrl Treasure => Root.endlessRVCtrl;
+    static EndlessRVCtrl EndlessTreasure => Logic.endlessRVCtrl;
 
-    static AquariumController Sea => Root.AquariumController;
+    static AquariumController AquariumController => Logic.AquariumController;
 
     [Fact]
     public void An_impossible_saved_date_does_not_block_the_wheel()
@@ -45,9 +45,9 @@ public class MiniGameModelTests
             Win(5);
             play.Days(.99);
         }
-        Root.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
+        Logic.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
         // The cup is over and pays, too.
-        Root.UpdateEvents();
+        Logic.UpdateEvents();
         var before = Coins;
         Assert.True(Pig.CleanCoinCache() && Pig.isFull());
         Assert.Equal((Pig.MaxCoins, 0), (Pig.AddReward(), Pig.AddReward()));
@@ -57,7 +57,7 @@ public class MiniGameModelTests
     }
 
     [Fact]
-    public void Three_wins_a_day_free_all_fish_in_time_and_no_caught_fish_is_lost_to_the_clock()
+    public void Three_wins_a_day_are_enough_to_free_all_fish_even_if_the_fish_are_claimed_late()
     {
         using var play = Begin(wins: 12);
         Assert.True(FishRescue.CheckWillEnterActivity() && FishRescue.StartNewMiniGameCycle());
@@ -74,7 +74,8 @@ public class MiniGameModelTests
         }
         Assert.Equal((MiniGameState.HasFinished, 5, false),
             (FishRescue.GetMiniGameState(), FishRescue.GetSavedFishCount(), FishRescue.CheckWillEnterActivity()));
-        foreach (var fish in FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.MiniGameSaveFish_RewardFishIds)) Assert.True(Sea.IsHaveFish(fish));
+        foreach (var fish in FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.MiniGameSaveFish_RewardFishIds))
+            Assert.True(AquariumController.IsHaveFish(fish));
     }
 
     [Fact]
@@ -83,9 +84,9 @@ public class MiniGameModelTests
         using var play = Begin(wins: 12);
         FishRescue.StartNewMiniGameCycle();
         Win();
-        Assert.Equal([false, true, false], new[] { "2028-01-01 12:00:00", "2026-12-24 13:00:00", "2028-01-01 12:00:00" }.Select(at =>
+        Assert.Equal([false, true, false], new[] { "2028-01-01 12:00:00", "2026-12-24 13:00:00", "2028-01-01 12:00:00" }.Select(time =>
         {
-            play.SetClock(at);
+            play.SetClock(time);
             play.Restart();
             play.Load();
             return FishRescue.CheckInActivity(activeRequired: true) && FishRescue.GetScissorCount(withCache: true) == 1;
@@ -99,7 +100,7 @@ public class MiniGameModelTests
         FishRescue.StartNewMiniGameCycle();
         Win(2);
         play.Days(30);
-        Root.UpdateEvents();
+        Logic.UpdateEvents();
         Assert.True(FishRescue.ClaimCurReward());
     }
 
@@ -122,9 +123,9 @@ public class MiniGameModelTests
         {
             var rounds = ConfigManager.GetFishClashConfig();
             Assert.True(rounds.Count >= 100);
-            Assert.All(rounds, static round => Assert.True(ClashSolver.FindBestStrength(round) >= round.last_array));
+            Assert.All(rounds, static round => Assert.True(FishClashSolver.FindBestFinalStrength(round) >= round.last_array));
             Assert.All(rounds, static round =>
-                Assert.Equal(round.ID < ClashSolver.FirstHardRound, ClashSolver.FindSimpleRuleStrength(round) >= round.last_array));
+                Assert.Equal(round.ID < FishClashSolver.FirstHardRound, FishClashSolver.FindGreedyFinalStrength(round) >= round.last_array));
             // A player who eats at random wins the first round more often than not, and later ones hardly ever.
             Assert.True(GetRandomWinRate(rounds[0]) > .5, $"{GetRandomWinRate(rounds[0])}");
             Assert.True(GetRandomWinRate(rounds[9]) < .2, $"{GetRandomWinRate(rounds[9])}");
@@ -132,11 +133,11 @@ public class MiniGameModelTests
 
         static double GetRandomWinRate(FishClashConfig round)
         {
-            var random = new RandomNumbers(7);
+            var random = new RandomGenerator(7);
             return Enumerable.Range(0, 2000).Count(_ => Random(round, random) >= round.last_array) / 2000.0;
         }
 
-        static float Random(FishClashConfig round, RandomNumbers random)
+        static float Random(FishClashConfig round, RandomGenerator random)
         {
             float strength = round.hero_initial;
             foreach (var column in round.Columns)
@@ -167,26 +168,26 @@ public class MiniGameModelTests
     public void A_beaten_shark_pays_once_even_when_the_time_runs_out_before_its_reward()
     {
         using var play = Begin(wins: 7);
-        Assert.True(Clash.IsEnabled());
-        var (coins, reward) = (Coins, Clash.GetConfig(0)!.reward);
-        Assert.Equal(0, Clash.ClaimReward());
-        Clash.CurColumnId = Clash.ColumnCount + 1;
-        Clash.IsRewardShown = true;
+        Assert.True(FishClash.IsEnabled());
+        var (coins, reward) = (Coins, FishClash.GetConfig(0)!.reward);
+        Assert.Equal(0, FishClash.ClaimReward());
+        FishClash.CurColumnId = FishClash.ColumnCount + 1;
+        FishClash.IsShowingReward = true;
         play.Days(2);
-        Assert.True(Clash.IsEnabled());
-        Assert.Equal((reward, 0, coins + reward), (Clash.ClaimReward(), Clash.ClaimReward(), Coins));
-        Clash.IsRewardShown = false;
-        Assert.Equal((2, 3, 3, false), (Clash.CurRoundId, Clash.NeedDeal, Clash.UnlockDeal, Clash.IsEnabled()));
+        Assert.True(FishClash.IsEnabled());
+        Assert.Equal((reward, 0, coins + reward), (FishClash.ClaimReward(), FishClash.ClaimReward(), Coins));
+        FishClash.IsShowingReward = false;
+        Assert.Equal((2, 3, 3, false), (FishClash.CurRoundId, FishClash.NeedDeal, FishClash.UnlockDeal, FishClash.IsEnabled()));
         Win(3);
-        Assert.True(Clash.IsEnabled() && Clash.IsNeedShowGuide);
-        Clash.CurValue = 0;
-        Assert.True(Clash.IsEnabled());
-        Assert.Equal((2, Clash.GetConfig(0)!.hero_initial), (Clash.CurRoundId, Clash.CurValue));
-        (coins, reward) = (Coins, Clash.GetConfig(0)!.reward);
-        Clash.CurColumnId = Clash.ColumnCount + 1;
+        Assert.True(FishClash.IsEnabled() && FishClash.IsNeedShowGuide);
+        FishClash.CurValue = 0;
+        Assert.True(FishClash.IsEnabled());
+        Assert.Equal((2, FishClash.GetConfig(0)!.hero_initial), (FishClash.CurRoundId, FishClash.CurValue));
+        (coins, reward) = (Coins, FishClash.GetConfig(0)!.reward);
+        FishClash.CurColumnId = FishClash.ColumnCount + 1;
         play.Days(2);
-        Assert.Equal((false, 3, coins + reward), (Clash.IsEnabled(), Clash.CurRoundId, Coins));
-        Assert.Equal(reward, Root.News.TakePrizes()[0].Count);
+        Assert.Equal((false, 3, coins + reward), (FishClash.IsEnabled(), FishClash.CurRoundId, Coins));
+        Assert.Equal(reward, Logic.News.TakePrizes()[0].Count);
     }
 
     [Theory]
@@ -225,31 +226,32 @@ public class MiniGameModelTests
     }
 
     [Fact]
-    public void Each_gift_of_the_treasure_is_paid_once_and_its_compasses_bring_one_fish()
+    public void Each_treasure_gift_can_be_claimed_once_and_its_compasses_earn_exactly_one_fish()
     {
         using var play = Begin(level: 5);
-        Assert.Equal(1, Treasure.IsOpenActive());
+        Assert.Equal(1, EndlessTreasure.IsOpenActive());
         play.Clock.Advance(-3600);
-        Assert.Equal(0, Treasure.IsOpenActive());
+        Assert.Equal(0, EndlessTreasure.IsOpenActive());
         play.Clock.Advance(3600);
         var fish = 0;
-        while (!Treasure.IsRewardAll())
+        while (!EndlessTreasure.IsRewardAll())
         {
-            var id = Treasure.GetCurItemId();
+            var id = EndlessTreasure.GetCurItemId();
             var coins = Coins;
-            var claim = Treasure.ClaimItem(id, byVideo: false)!;
-            Assert.Null(Treasure.ClaimItem(id, byVideo: false));
+            var claim = EndlessTreasure.ClaimItem(id, byVideo: false)!;
+            Assert.Null(EndlessTreasure.ClaimItem(id, byVideo: false));
             var won = EndlessRVCtrl.GetRewards(claim.Row).Where(static reward => reward.Item == ItemConst.GoldID).Sum(static reward => reward.Count);
             Assert.Equal(coins + won, Coins);
             if (claim.IsFishWon) fish++;
             play.Restart();
             play.Load();
         }
-        Assert.Equal((1, true), (fish, Sea.IsHaveFish(Treasure.GetCurFishConfig()!.ID)));
+        Assert.Equal((1, true), (fish, AquariumController.IsHaveFish(EndlessTreasure.GetCurFishConfig()!.ID)));
         play.Days(2);
-        Assert.Equal(2, Treasure.IsOpenActive());
+        Assert.Equal(2, EndlessTreasure.IsOpenActive());
         play.Days(5);
-        Assert.Equal((3, 1, 1, 0), (Treasure.IsOpenActive(), Treasure.IsOpenActive(), Treasure.GetCurItemId(), Treasure.GetCurNum(out _)));
+        Assert.Equal((3, 1, 1, 0), (EndlessTreasure.IsOpenActive(), EndlessTreasure.IsOpenActive(), EndlessTreasure.GetCurItemId(),
+            EndlessTreasure.GetCurNum(out _)));
     }
 
     [Fact]
@@ -257,10 +259,10 @@ public class MiniGameModelTests
     {
         using var play = Begin(level: 5);
         play.Days(365);
-        Assert.Equal(1, Treasure.IsOpenActive());
-        for (var gift = 1; gift < 8; gift++) Treasure.ClaimItem(gift, byVideo: false);
+        Assert.Equal(1, EndlessTreasure.IsOpenActive());
+        for (var gift = 1; gift < 8; gift++) EndlessTreasure.ClaimItem(gift, byVideo: false);
         play.Days(-365);
-        Assert.Equal((3, 1, true), (Treasure.IsOpenActive(), Treasure.GetCurItemId(), Treasure.IsItemCoolDownTimeEnd()));
+        Assert.Equal((3, 1, true), (EndlessTreasure.IsOpenActive(), EndlessTreasure.GetCurItemId(), EndlessTreasure.IsItemCoolDownTimeEnd()));
     }
 
     /// <summary>Each day, the player wins some deals and plays on all boards. Now and then the game is restarted.</summary>
@@ -269,7 +271,7 @@ public class MiniGameModelTests
     {
         using var play = Begin(wins: 12, level: 5);
         var random = new Random(5);
-        var (coins, fish, inPig) = (Coins, Sea.GetTotalFishCountIncludeCache(), 0);
+        var (coins, fish, inPig) = (Coins, AquariumController.GetTotalFishCountIncludeCache(), 0);
         for (var day = 0; day < 1000; day++)
         {
             for (var wins = random.Next(7); wins > 0; wins--)
@@ -296,7 +298,7 @@ public class MiniGameModelTests
                 play.Load();
             }
             var held = Pig.CheckInActivity(activeRequired: false) ? Pig.GetCoinCount(withCache: true) : 0;
-            Assert.Equal((coins, fish, inPig), (Coins, Sea.GetTotalFishCountIncludeCache(), held));
+            Assert.Equal((coins, fish, inPig), (Coins, AquariumController.GetTotalFishCountIncludeCache(), held));
         }
 
         void Home()
@@ -304,7 +306,7 @@ public class MiniGameModelTests
             // Other mini-games also pay what is left in them.
             var before = Coins;
             var pig = Pig.GetActivityFinishLocalTime();
-            Root.UpdateEvents();
+            Logic.UpdateEvents();
             coins += Coins - before;
             Assert.True(pig == Pig.GetActivityFinishLocalTime() || Coins >= before + inPig, $"{inPig} coins were lost with their pig.");
             if (pig != Pig.GetActivityFinishLocalTime() || !Pig.CheckInActivity(activeRequired: false)) inPig = 0;
@@ -313,7 +315,7 @@ public class MiniGameModelTests
         void WinDeal()
         {
             // Leaves out what the deal itself pays.
-            Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+            Logic.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
             foreach (var game in new IMiniGameImplement[] { Pig, FishRescue })
             {
                 game.OnLevelStart();
@@ -348,50 +350,53 @@ public class MiniGameModelTests
 
         void OpenGift()
         {
-            if (Treasure.IsOpenActive() is not (1 or 3) || Treasure.ClaimItem(Treasure.GetCurItemId(), byVideo: true) is not { } gift) return;
+            if (EndlessTreasure.IsOpenActive() is not (1 or 3)
+                || EndlessTreasure.ClaimItem(EndlessTreasure.GetCurItemId(), byVideo: true) is not { } gift) return;
             if (gift.IsFishWon) fish++;
             coins += EndlessRVCtrl.GetRewards(gift.Row).Where(static reward => reward.Item == ItemConst.GoldID).Sum(static reward => reward.Count);
         }
 
         void BeatShark()
         {
-            if (!Clash.IsEnabled()) return;
-            (Clash.CurColumnId, Clash.CurValue) = (Clash.ColumnCount, Clash.GetConfig(0)!.last_array);
-            Assert.Equal(ClashOutcome.Won, Clash.MeetItem(Clash.ColumnCount + 1, 1));
-            coins += Clash.ClaimReward();
+            if (!FishClash.IsEnabled()) return;
+            (FishClash.CurColumnId, FishClash.CurValue) = (FishClash.ColumnCount, FishClash.GetConfig(0)!.last_array);
+            Assert.Equal(ClashOutcome.Won, FishClash.ResolveEncounter(FishClash.ColumnCount + 1, 1));
+            coins += FishClash.ClaimReward();
         }
     }
 
     [Theory]
     [InlineData(1), InlineData(-1)]
-    public void Starting_the_game_on_a_wrong_date_keeps_the_progress_of_the_clash(int days)
+    public void Starting_the_game_on_a_wrong_date_keeps_the_progress_of_the_clash(int dayOffset)
     {
         using var play = Begin(wins: 100);
-        Assert.True(Clash.IsEnabled());
-        Assert.Equal(ClashOutcome.Eaten, Clash.MeetItem(1, 1));
-        var (value, end) = (Clash.CurValue, Clash.EndTime);
-        foreach (var step in (int[])[days, -days])
+        Assert.True(FishClash.IsEnabled());
+        Assert.Equal(ClashOutcome.FishEaten, FishClash.ResolveEncounter(1, 1));
+        var (value, end) = (FishClash.CurValue, FishClash.EndTime);
+        foreach (var step in (int[])[dayOffset, -dayOffset])
         {
             play.Days(step);
             play.Restart();
             play.Load();
         }
-        Assert.Equal((1, true, value, end), (Clash.CurRoundId, Clash.IsEnabled(), Clash.CurValue, Clash.EndTime));
+        Assert.Equal((1, true, value, end), (FishClash.CurRoundId, FishClash.IsEnabled(), FishClash.CurValue, FishClash.EndTime));
     }
 
     [Fact]
-    public void The_small_fish_eats_what_is_not_larger_and_reaches_one_column_ahead()
+    public void The_small_fish_can_eat_only_fish_in_the_next_column_that_are_not_larger()
     {
         using var play = Begin(wins: 7);
-        Assert.True(Clash.IsEnabled());
+        Assert.True(FishClash.IsEnabled());
         // The small fish has 9. In the columns are 9 and 3, then 27 and 8, then 30.
-        Assert.Equal((ClashOutcome.None, ClashOutcome.None), (Clash.MeetItem(2, 1), Clash.MeetItem(0, 1)));
-        Assert.Equal((ClashOutcome.Eaten, ClashOutcome.None, 18f), (Clash.MeetItem(1, 1), Clash.MeetItem(1, 1), Clash.CurValue));
+        Assert.Equal((ClashOutcome.None, ClashOutcome.None), (FishClash.ResolveEncounter(2, 1), FishClash.ResolveEncounter(0, 1)));
+        Assert.Equal((ClashOutcome.FishEaten, ClashOutcome.None, 18f),
+            (FishClash.ResolveEncounter(1, 1), FishClash.ResolveEncounter(1, 1), FishClash.CurValue));
         play.Restart();
         play.Load();
-        Assert.Equal((ClashOutcome.Eaten, ClashOutcome.None, ClashOutcome.Lost), (Clash.MeetItem(2, 2), Clash.MeetItem(1, 2), Clash.MeetItem(2, 1)));
-        Assert.Equal((0, 0f), (Clash.CurColumnId, Clash.CurValue));
-        Assert.True(Clash.IsEnabled());
-        Assert.Equal((1, 9f), (Clash.CurRoundId, Clash.CurValue));
+        Assert.Equal((ClashOutcome.FishEaten, ClashOutcome.None, ClashOutcome.Lost),
+            (FishClash.ResolveEncounter(2, 2), FishClash.ResolveEncounter(1, 2), FishClash.ResolveEncounter(2, 1)));
+        Assert.Equal((0, 0f), (FishClash.CurColumnId, FishClash.CurValue));
+        Assert.True(FishClash.IsEnabled());
+        Assert.Equal((1, 9f), (FishClash.CurRoundId, FishClash.CurValue));
     }
 }

@@ -15,7 +15,7 @@ namespace Coralby.Game.Tests.MiniGames;
 public class MiniGamePlayTests
 {
     /// <summary>Used in place of a button's name. The test then taps no button, but opens the board with keys that unlock the next gift.</summary>
-    const string NewKeys = "new keys";
+    const string UnlockGiftAction = "new keys";
 
     [Theory]
     [InlineData("MiniGamePuzzleUI", "", 5)]
@@ -24,17 +24,17 @@ public class MiniGamePlayTests
     [InlineData("MiniGameBingoUI", "Bottom/Button", 3)]
     [InlineData("MiniGameOceanPassUI", "Take", 2)]
     [InlineData("MiniGameMergeGameUI", "jar", 2)]
-    [InlineData("MiniGameOceanPassUI", NewKeys, 6)]
+    [InlineData("MiniGameOceanPassUI", UnlockGiftAction, 6)]
     public void Players_get_the_same_prizes_no_matter_when_they_leave_a_board(string board, string button, int seconds)
     {
         (int, int)? expected = null;
         for (var moment = 0; moment <= seconds * 10; moment++)
         {
             using var play = Preview.Open(board);
-            if (button == NewKeys)
+            if (button == UnlockGiftAction)
             {
                 play.Step(1.2);
-                Root.MiniGameOceanPassCtrl.BD_AddTempKey(2);
+                Logic.MiniGameOceanPassCtrl.BD_AddTempKey(2);
                 play.Tap("Close");
                 play.Step(1);
                 GameViewController.Instance.ShowMiniGameOceanPassUI();
@@ -51,25 +51,25 @@ public class MiniGamePlayTests
             play.Key(Key.Escape);
             play.StepUntil(() => !play.World.Input.IsLocked && KvUIMgr.Instance!.GetTopShowView() is not { CurrentButtonLockState: true }, timeout: 15);
             play.Step(1);
-            play.AssertNoLocks();
+            play.AssertInputUnlocked();
             Assert.Equal(1, play.World.TimeScale);
-            var riches = ComeBack(play, board);
+            var riches = ReopenAndCountCoinsAndDiamonds(play, board);
             expected ??= riches;
             Assert.True(expected == riches, $"Who leaves after {moment * .1:0.0} s has {riches} instead of {expected}");
         }
     }
 
     /// <summary>Opens the board again and takes what waits there. Returns how many coins and diamonds the player has.</summary>
-    static (int, int) ComeBack(TestPlay play, string board)
+    static (int, int) ReopenAndCountCoinsAndDiamonds(TestPlay play, string board)
     {
-        var presenter = GameViewController.Instance;
+        var viewController = GameViewController.Instance;
         Action open = board.Split(' ')[0] switch
         {
-            "MiniGamePuzzleUI" => presenter.ShowMiniGamePuzzleUI,
-            "MiniGameDiceUI" => presenter.ShowMiniGameDiceUI,
-            "MiniGameBingoUI" => presenter.ShowMiniGameBingoUI,
-            "MiniGameOceanPassUI" => presenter.ShowMiniGameOceanPassUI,
-            _ => presenter.ShowMiniGameMergeGameUI,
+            "MiniGamePuzzleUI" => viewController.ShowMiniGamePuzzleUI,
+            "MiniGameDiceUI" => viewController.ShowMiniGameDiceUI,
+            "MiniGameBingoUI" => viewController.ShowMiniGameBingoUI,
+            "MiniGameOceanPassUI" => viewController.ShowMiniGameOceanPassUI,
+            _ => viewController.ShowMiniGameMergeGameUI,
         };
         if (KvUIMgr.Instance!.GetTopShowView() == null) open();
         for (var idle = 0; idle < 6; idle++)
@@ -87,27 +87,27 @@ public class MiniGamePlayTests
     public void The_home_screen_announces_a_mini_game_once_and_shows_what_the_last_deal_won()
     {
         using var play = Preview.Open("HomeUI with news");
-        Root.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        Root.StarRankCtrl.SetStartHintPopState();
-        Root.FishClashCtrl.IsNeedShowGuide = false;
-        Root.endlessRVCtrl.OnWindowOpened();
+        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
+        Logic.StarRankCtrl.SetStartHintPopState();
+        Logic.FishClashCtrl.IsNeedShowGuide = false;
+        Logic.endlessRVCtrl.OnWindowOpened();
         foreach (var announced in new[] { "MiniGameSaveFishEnableUI", "MiniGamePuzzleEnableUI", "MiniGameOceanPassEnableUI" })
         {
             // The second window of a visit is for the event that ends first.
-            if (announced != "MiniGameSaveFishEnableUI") ComeHome();
+            if (announced != "MiniGameSaveFishEnableUI") ReopenHomeScreen();
             play.StepUntil(() => play.TryFind($"{announced}/Button") is { } button
                 && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false } top && button.IsWithin(top.Node));
             play.Key(Key.Escape);
         }
         play.Step(2);
-        Root.MiniGamePuzzleCtrl.BD_AddFragment(2, toCache: true);
-        Root.MiniGameOceanPassCtrl.BD_AddTempKey(1);
-        ComeHome();
+        Logic.MiniGamePuzzleCtrl.BD_AddFragment(2, toCache: true);
+        Logic.MiniGameOceanPassCtrl.BD_AddTempKey(1);
+        ReopenHomeScreen();
         // A key for the first gift opens the window of the ocean pass by itself.
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI, timeout: 15);
-        Assert.Equal((2, 1), (Root.MiniGamePuzzleCtrl.GetFragmentCountOnlyCache(), Root.MiniGameOceanPassCtrl.GetKey().Banked));
+        Assert.Equal((2, 1), (Logic.MiniGamePuzzleCtrl.GetFragmentCountOnlyCache(), Logic.MiniGameOceanPassCtrl.GetKey().Credited));
 
-        static void ComeHome()
+        static void ReopenHomeScreen()
         {
             // Closes all other news.
             GameViewController.Instance.ShowHomeUI();
@@ -120,13 +120,13 @@ public class MiniGamePlayTests
     [InlineData("MiniGameDiceUI", 1.2, "Bottom/Button")]
     [InlineData("MiniGamePuzzleUI", .5, "")]
     [InlineData("EndlessRV_MainUI", 1.2, "Item1/Hanger/Card/Button")]
-    public void A_touch_only_speeds_up_the_animations_of_a_board(string board, double opens, string button)
+    public void A_touch_only_speeds_up_the_animations_of_a_board(string board, double secondsUntilOpen, string button)
     {
         var seconds = new double[2];
         for (var touches = 0; touches < 2; touches++)
         {
             using var play = Preview.Open(board);
-            play.Step(opens);
+            play.Step(secondsUntilOpen);
             if (button.Length > 0) play.Tap(button);
             play.Step(.3);
             if (touches > 0) play.Tap(0, 0);
@@ -150,7 +150,7 @@ public class MiniGamePlayTests
     [Fact]
     public void Only_the_very_first_animation_shows_the_tip_that_a_tap_speeds_it_up()
     {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "BigEatSmallMainUI" }));
         play.Step(1);
         Assert.True(IsTipShown());
         play.Step(3);
@@ -172,20 +172,20 @@ public class MiniGamePlayTests
     {
         using var play = Preview.Open("MiniGamePuzzleUI complete");
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI);
-        Assert.Equal((1, 1), (play.Find("Whole").Get<AlphaGroup>()!.Alpha, Root.MiniGamePuzzleCtrl.GetRewardClaimedCount()));
+        Assert.Equal((1, 1), (play.Find("Whole").Get<AlphaGroup>()!.Alpha, Logic.MiniGamePuzzleCtrl.GetRewardClaimedCount()));
     }
 
     [Fact]
-    public void The_first_key_of_the_first_ocean_pass_opens_its_gift_after_the_lesson()
+    public void The_first_ocean_pass_shows_its_lesson_before_a_key_opens_the_first_gift()
     {
         using var play = Preview.Open("MiniGameDiceUI");
-        Root.MiniGameOceanPassCtrl.StartNewMiniGameCycle();
-        Root.MiniGameOceanPassCtrl.BD_AddTempKey(1);
+        Logic.MiniGameOceanPassCtrl.StartNewMiniGameCycle();
+        Logic.MiniGameOceanPassCtrl.BD_AddTempKey(1);
         GameViewController.Instance.ShowMiniGameOceanPassUI();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CommonSystemFlowUI { CurrentButtonLockState: false });
-        Assert.Equal(0, Root.MiniGameOceanPassCtrl.CurPassRewardIndex);
+        Assert.Equal(0, Logic.MiniGameOceanPassCtrl.CurPassRewardIndex);
         play.Key(Key.Escape);
-        play.StepUntil(static () => Root.MiniGameOceanPassCtrl.CurPassRewardIndex == 1);
+        play.StepUntil(static () => Logic.MiniGameOceanPassCtrl.CurPassRewardIndex == 1);
         play.StepUntil(() => !play.World.Input.IsLocked);
         play.Tap("Take");
     }
@@ -194,7 +194,7 @@ public class MiniGamePlayTests
     public void A_later_ocean_pass_has_no_lesson_and_its_first_key_opens_a_gift_at_once()
     {
         using var play = Preview.Open("MiniGameDiceUI");
-        var pass = Root.MiniGameOceanPassCtrl;
+        var pass = Logic.MiniGameOceanPassCtrl;
         pass.StartNewMiniGameCycle();
         pass.StartNewMiniGameCycle();
         pass.BD_AddTempKey(1);
@@ -207,11 +207,11 @@ public class MiniGamePlayTests
     public void Two_boxes_of_the_first_puzzle_open_one_after_the_other_before_its_rules_are_shown()
     {
         using var play = Preview.Open("MiniGameDiceUI");
-        var puzzle = Root.MiniGamePuzzleCtrl;
+        var puzzle = Logic.MiniGamePuzzleCtrl;
         puzzle.StartNewMiniGameCycle();
         puzzle.BD_AddFragment(12, toCache: false);
         puzzle.BD_AddFragment(12, toCache: true);
-        Root.OneOffEventCtrl.TriggerEvent(OneOffEventType.MiniGamePuzzleShowDesUI, false);
+        Logic.OneOffEventCtrl.TriggerEvent(OneOffEventType.MiniGamePuzzleShowDesUI, false);
         GameViewController.Instance.ShowMiniGamePuzzleUI();
         foreach (var opened in new[] { 1, 2 })
         {
@@ -232,7 +232,7 @@ public class MiniGamePlayTests
     {
         using var play = Preview.Open("MiniGameBingoUI");
         play.Step(1.2);
-        while (!Root.MiniGameBingoCtrl.isBingo())
+        while (!Logic.MiniGameBingoCtrl.isBingo())
         {
             play.StepUntil(() => !play.World.Input.IsLocked);
             play.Tap("Bottom/Button");
@@ -240,14 +240,14 @@ public class MiniGamePlayTests
         play.Step(.5);
         play.Key(Key.Escape);
         play.Step(1);
-        Assert.Equal(Coins, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false));
+        Assert.Equal(Coins, Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false));
     }
 
     [Fact]
     public void A_won_bingo_card_stays_until_its_prize_is_taken()
     {
         using var play = Preview.Open("MiniGameBingoUI");
-        var bingo = Root.MiniGameBingoCtrl;
+        var bingo = Logic.MiniGameBingoCtrl;
         play.Step(1.2);
         while (!bingo.isBingo())
         {
@@ -272,15 +272,15 @@ public class MiniGamePlayTests
     public void An_event_that_ends_while_its_window_is_open_still_shows_its_fish_and_pays_its_coins()
     {
         using var play = Preview.Open("HomeUI");
-        Root.MiniGameSaveFishCtrl.StartNewMiniGameCycle();
+        Logic.MiniGameSaveFishCtrl.StartNewMiniGameCycle();
         GameViewController.Instance.ShowMiniGameSaveFishUI();
         LetEventEnd();
         play.Tap(play.Find("Arrows").Children[1]);
         play.Step(1);
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGameSaveFishUI);
 
-        Root.MiniGamePigCtrl.StartNewMiniGameCycle();
-        Root.MiniGamePigCtrl.SetCoin(200);
+        Logic.MiniGamePigCtrl.StartNewMiniGameCycle();
+        Logic.MiniGamePigCtrl.SetCoin(200);
         GameViewController.Instance.ShowMiniGamePigUI();
         LetEventEnd();
         var coins = Coins;
@@ -305,10 +305,10 @@ public class MiniGamePlayTests
     {
         using var play = Preview.Open(board);
         var videos = new ScriptedVideos(play);
-        Root.AdsCtrl.Init(Root);
+        Logic.AdsCtrl.Init(Logic);
         play.Step(1);
-        Root.MiniGameBingoCtrl.BD_AddBall(1 - Root.MiniGameBingoCtrl.SaveData.bingoBallCount);
-        Root.MiniGameDiceCtrl.BD_AddDice(1 - Root.MiniGameDiceCtrl.SaveData.diceCount);
+        Logic.MiniGameBingoCtrl.BD_AddBall(1 - Logic.MiniGameBingoCtrl.SaveData.bingoBallCount);
+        Logic.MiniGameDiceCtrl.BD_AddDice(1 - Logic.MiniGameDiceCtrl.SaveData.diceCount);
         var button = play.Find("Bottom/Button").PointToWorld(default);
         play.StepUntil(() =>
         {
@@ -334,19 +334,19 @@ public class MiniGamePlayTests
     public void Watching_a_video_to_its_end_gives_a_player_without_dice_one_roll()
     {
         using var play = Preview.Open("MiniGameDiceUI");
-        var (videos, dice) = (new ScriptedVideos(play), Root.MiniGameDiceCtrl);
-        var watched = videos.Script;
-        Root.AdsCtrl.Init(Root);
+        var (videos, dice) = (new ScriptedVideos(play), Logic.MiniGameDiceCtrl);
+        var watched = videos.EventSequence;
+        Logic.AdsCtrl.Init(Logic);
         dice.BD_AddDice(-dice.SaveData.diceCount);
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGameDiceUI);
         GameViewController.Instance.ShowMiniGameDiceUI();
         play.Step(2);
         var steps = dice.SaveData.stepCount;
-        videos.LeaveEarly();
+        videos.ScriptEarlyExit();
         play.Tap("MiniGameDiceUI/Bottom/Button");
         play.Step(4);
         Assert.Equal(steps, dice.SaveData.stepCount);
-        videos.Script = watched;
+        videos.EventSequence = watched;
         play.Tap("MiniGameDiceUI/Bottom/Button");
         play.Step(4);
         play.StepUntil(() => !play.World.Input.IsLocked);
@@ -354,13 +354,13 @@ public class MiniGamePlayTests
     }
 
     [Fact]
-    public void The_final_gift_of_the_pass_is_paid_and_leads_back_to_the_remaining_gifts()
+    public void Taking_the_final_gift_of_the_ocean_pass_leaves_the_earlier_gifts_available()
     {
         using var play = Preview.Open("MiniGameOceanPassUI end");
         _ = new ScriptedVideos(play);
-        Root.AdsCtrl.Init(Root);
+        Logic.AdsCtrl.Init(Logic);
         play.Step(1);
-        play.StepUntil(static () => Root.MiniGameOceanPassCtrl.CanGetFinalReward());
+        play.StepUntil(static () => Logic.MiniGameOceanPassCtrl.CanGetFinalReward());
         play.StepUntil(() => !play.World.Input.IsLocked && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false });
         var coins = Coins;
         play.Tap("Final/Button");
@@ -369,7 +369,7 @@ public class MiniGamePlayTests
         play.Tap("DailyRewardFishUI/Button");
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI);
         play.Step(1);
-        play.AssertNoLocks();
+        play.AssertInputUnlocked();
         play.Tap("Take");
         var diamonds = Diamonds;
         play.Tap("Watch");
@@ -400,9 +400,9 @@ public class MiniGamePlayTests
     public void A_board_can_be_completed_by_tapping_and_its_fish_reaches_the_aquarium(string board, int fish)
     {
         using var play = Preview.Open(board);
-        Root.MiniGameDiceCtrl.BD_AddDice(60);
-        Root.MiniGameBingoCtrl.BD_AddBall(60);
-        var before = Root.AquariumController.GetTotalFishCountByFishId(fish);
+        Logic.MiniGameDiceCtrl.BD_AddDice(60);
+        Logic.MiniGameBingoCtrl.BD_AddBall(60);
+        var before = Logic.AquariumController.GetTotalFishCountByFishId(fish);
         while (play.TryFind("HomeUI") == null)
         {
             if (KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal } top && !play.World.Input.IsLocked)
@@ -411,7 +411,7 @@ public class MiniGamePlayTests
             play.Step(.4);
         }
         // After the picture is finished, the event is over.
-        Assert.False(board.StartsWith("MiniGamePuzzle") && Root.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: false));
-        Assert.Equal(before + 1, Root.AquariumController.GetTotalFishCountByFishId(fish));
+        Assert.False(board.StartsWith("MiniGamePuzzle") && Logic.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: false));
+        Assert.Equal(before + 1, Logic.AquariumController.GetTotalFishCountByFishId(fish));
     }
 }

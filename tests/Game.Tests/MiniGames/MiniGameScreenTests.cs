@@ -15,25 +15,25 @@ namespace Coralby.Game.Tests.MiniGames;
 public class MiniGameScreenTests
 {
     /// <summary>A board: its preview, the coins that it pays for one play, how it is played, and how many seconds its animations take.</summary>
-    sealed record Board(string Preview, int Coins, Action<TestPlay> Play, double Seconds, Action? Prepare = null);
+    sealed record BoardTestCase(string PreviewName, int Coins, Action<TestPlay> Play, double AnimationSeconds, Action? PrepareBoard = null);
 
-    static readonly Dictionary<string, Board> boards = new()
+    static readonly Dictionary<string, BoardTestCase> boards = new()
     {
         ["wheel"] = new("TurnTableUI", 100, static play => TapTwice(play, "TurnTableUI/Page/Bottom/Button"), 9),
         ["wheel pushed by hand"] = new("TurnTableUI", 100, static play => Drag(play, "Wheel/Item6/Reward", "Wheel/Item1/Reward"), 9),
         ["treasure"] = new("EndlessRV_MainUI", 30, static play => TapTwice(play, "Item1/Hanger/Card/Button"), 3.5),
         ["pig"] = new("TurnTableUI", 200, static play => TapTwice(play, "MiniGamePigUI/Page/Bottom/Button"), 3, static () =>
         {
-            Root.MiniGamePigCtrl.Init(Root);
-            Root.MiniGamePigCtrl.StartNewMiniGameCycle();
-            Root.MiniGamePigCtrl.AddCoin(200, toCache: true);
+            Logic.MiniGamePigCtrl.Init(Logic);
+            Logic.MiniGamePigCtrl.StartNewMiniGameCycle();
+            Logic.MiniGamePigCtrl.AddCoin(200, toCache: true);
             GameViewController.Instance.ShowMiniGamePigUI(isAuto: true);
         }),
         ["shark"] = new("BigEatSmallMainUI", 100, static play => DragFishTo(play, "Enemies/Shark"), 8, static () =>
         {
-            foreach (var (column, row) in new[] { (1, 2), (1, 1), (2, 2), (2, 1) }) Root.FishClashCtrl.MeetItem(column, row);
+            foreach (var (column, row) in new[] { (1, 2), (1, 1), (2, 2), (2, 1) }) Logic.FishClashCtrl.ResolveEncounter(column, row);
             KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.BigEatSmallMainUI);
-            GameViewController.Instance.ShowFishClashBoard();
+            GameViewController.Instance.ShowFishClashGame();
         }),
     };
 
@@ -43,7 +43,7 @@ public class MiniGameScreenTests
     public void A_player_who_leaves_at_any_moment_gets_the_prize_once_and_input_is_not_left_locked(string name)
     {
         var board = boards[name];
-        for (var moment = 0.0; moment < board.Seconds; moment += .1)
+        for (var moment = 0.0; moment < board.AnimationSeconds; moment += .1)
         {
             using var play = Open(board);
             var coins = Coins;
@@ -58,7 +58,7 @@ public class MiniGameScreenTests
                 play.Key(Key.Escape);
             }
             play.Step(1);
-            play.AssertNoLocks();
+            play.AssertInputUnlocked();
             Assert.True(KvUIMgr.Instance!.GetTopShowView() == null, $"After {moment:0.0} s the player is held by\n{play.DescribeScreen()}");
             Assert.True(coins + board.Coins == Coins, $"After {moment:0.0} s there are {Coins - coins} coins instead of {board.Coins}.");
         }
@@ -73,17 +73,17 @@ public class MiniGameScreenTests
         play.Step(.5);
         play.Clock.Advance(2 * 24 * 3600);
         // The home screen below also checks whether the round is over.
-        Root.FishClashCtrl.IsEnabled();
+        Logic.FishClashCtrl.IsEnabled();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is BigEatSmallRewardUI { CurrentButtonLockState: false }, timeout: 15);
         play.Tap("BigEatSmallRewardUI/Button");
         play.Step(1);
-        Assert.Equal((coins + 100, 2), (Coins, Root.FishClashCtrl.CurRoundId));
+        Assert.Equal((coins + 100, 2), (Coins, Logic.FishClashCtrl.CurRoundId));
     }
 
     [Fact]
-    public void The_sea_of_the_clash_grows_with_its_window()
+    public void The_background_of_the_fish_clash_grows_with_the_window()
     {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "BigEatSmallMainUI" }));
         play.World.Screen.Resize(540, 1400);
         play.Step(.1);
         var sea = play.Find("Bgs");
@@ -95,7 +95,7 @@ public class MiniGameScreenTests
     {
         using var play = Open(boards["pig"]);
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGamePigUI);
-        var pig = Root.MiniGamePigCtrl;
+        var pig = Logic.MiniGamePigCtrl;
         pig.SetCoin(pig.MaxCoins);
         pig.AddCoin(40, toCache: true);
         GameViewController.Instance.ShowMiniGamePigUI(isAuto: true, isMax: true);
@@ -104,7 +104,7 @@ public class MiniGameScreenTests
     }
 
     [Fact]
-    public void A_freed_fish_swims_off_once_whenever_the_player_leaves()
+    public void A_freed_fish_counts_exactly_once_no_matter_when_the_player_leaves()
     {
         for (var moment = 0.0; moment < 4; moment += .1)
         {
@@ -114,28 +114,28 @@ public class MiniGameScreenTests
             play.Step(3);
             if (KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.MiniGameSaveFishUI) != null) TapTwice(play, "MiniGameSaveFishUI/Page/Bottom/Button");
             play.Step(1);
-            play.AssertNoLocks();
-            Assert.Equal((1, 1), (Root.MiniGameSaveFishCtrl.GetSavedFishCount(), Root.AquariumController.GetTotalFishCountIncludeCache()));
+            play.AssertInputUnlocked();
+            Assert.Equal((1, 1), (Logic.MiniGameSaveFishCtrl.GetSavedFishCount(), Logic.AquariumController.GetTotalFishCountIncludeCache()));
         }
     }
 
     [Fact]
     public void The_fish_rescue_window_opens_scrolled_to_the_next_fish()
     {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "MiniGameSaveFishUI" }));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "MiniGameSaveFishUI" }));
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGameSaveFishUI);
         foreach (var scissors in new[] { 2, 3 })
         {
-            Root.MiniGameSaveFishCtrl.AddScissor(scissors, toCache: false);
-            Assert.True(Root.MiniGameSaveFishCtrl.ClaimCurReward());
+            Logic.MiniGameSaveFishCtrl.AddScissor(scissors, toCache: false);
+            Assert.True(Logic.MiniGameSaveFishCtrl.ClaimCurReward());
         }
         GameViewController.Instance.ShowMiniGameSaveFishUI();
         play.Step(2);
-        Assert.Equal(3, play.World.Root.FindAll<CircleScrollViewPage>(activeOnly: true).Single().Pages.Page);
+        Assert.Equal(3, play.World.Root.FindAll<CircleScrollViewPage>(activeOnly: true).Single().Pages.PageNumber);
     }
 
     [Fact]
-    public void A_player_who_comes_back_to_the_sharks_sea_finds_their_fish_where_it_ate_last()
+    public void A_player_who_returns_to_the_fish_clash_finds_their_fish_where_it_last_ate()
     {
         using var play = Open(boards["shark"]);
         play.Step(2);
@@ -147,10 +147,10 @@ public class MiniGameScreenTests
     [Fact]
     public void A_player_who_leaves_the_ocean_pass_at_once_still_gets_its_next_gift()
     {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "MiniGameOceanPassUI" }));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "MiniGameOceanPassUI" }));
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI { ViewLifeState: ViewLifeState.Normal });
         KvUIMgr.Instance!.Close(GameViewConfigEnum.MiniGameOceanPassUI);
-        var pass = Root.MiniGameOceanPassCtrl;
+        var pass = Logic.MiniGameOceanPassCtrl;
         Assert.Equal((0, false, false), (pass.GetKey().Temp, pass.CanEnterNextReward(), pass.NeedPlayNewPassAnim));
     }
 
@@ -170,20 +170,20 @@ public class MiniGameScreenTests
     [Fact]
     public void A_tap_on_the_next_fish_counts_while_the_previous_one_is_still_being_eaten()
     {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "BigEatSmallMainUI" }));
         play.Step(6);
         DragFishTo(play, "Column1/Enemy2");
         play.Step(.3);
         var next = play.Find("Column1/Enemy1").PointToWorld(default);
         play.Tap(next.X, next.Y);
         play.Step(3);
-        Assert.Equal(9 + 3 + 9, Root.FishClashCtrl.CurValue);
+        Assert.Equal(9 + 3 + 9, Logic.FishClashCtrl.CurValue);
     }
 
     [Fact]
     public void A_tap_on_a_fish_that_has_just_moved_under_the_finger_is_ignored()
     {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "BigEatSmallMainUI" }));
         play.Step(2);
         // This tap only skips the opening view along the columns.
         var big = play.Find("Column2/Enemy1");
@@ -193,14 +193,14 @@ public class MiniGameScreenTests
         play.Step(3);
         DragFishTo(play, "Column1/Enemy1");
         play.Step(3);
-        Assert.Equal(9 + 3 + 9, Root.FishClashCtrl.CurValue);
+        Assert.Equal(9 + 3 + 9, Logic.FishClashCtrl.CurValue);
         var seen = big.PointToWorld(default);
         DragFishTo(play, "Column2/Enemy2");
         play.Step(.5);
         // The sea has moved, so the shark is in that place now.
         Tap(seen);
         play.Step(3);
-        Assert.Equal(21 + 8 + 27, Root.FishClashCtrl.CurValue);
+        Assert.Equal(21 + 8 + 27, Logic.FishClashCtrl.CurValue);
 
         void Tap(Vector2 place) => play.Tap(place.X, place.Y);
     }
@@ -208,14 +208,14 @@ public class MiniGameScreenTests
     [Fact]
     public void A_round_whose_time_runs_out_during_a_fight_ends_after_the_fight()
     {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "BigEatSmallMainUI" }));
         play.Step(6);
         var fish = play.World.First<BigEatSmallSelfItem>()!;
         DragFishTo(play, "Column1/Enemy2");
         play.Step(.3);
         play.Clock.Advance(2 * 24 * 3600);
         // The home screen below also checks whether the round is over.
-        Root.FishClashCtrl.IsEnabled();
+        Logic.FishClashCtrl.IsEnabled();
         var strengths = new List<float>();
         while (KvUIMgr.Instance!.GetTopShowView() is BigEatSmallMainUI && strengths.Count < 100)
         {
@@ -230,14 +230,14 @@ public class MiniGameScreenTests
     [Fact]
     public void A_player_who_thinks_ahead_beats_the_shark_of_a_late_round()
     {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "BigEatSmallMainUI later" }));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "BigEatSmallMainUI later" }));
         play.ExpectError("coinBar");
         play.Step(2);
         // A tap speeds up all animations.
         TapToSpeedUp();
-        var round = Root.FishClashCtrl.GetConfig(0)!;
+        var round = Logic.FishClashCtrl.GetConfig(0)!;
         for (var column = 1; column <= round.array_count; column++)
-            foreach (var row in FindBestOrder(round.Columns[column - 1], Root.FishClashCtrl.CurValue, []).Order)
+            foreach (var row in FindBestOrder(round.Columns[column - 1], Logic.FishClashCtrl.CurValue, []).Order)
             {
                 DragFishTo(play, $"Column{column}/Enemy{row + 1}");
                 TapToSpeedUp();
@@ -253,24 +253,25 @@ public class MiniGameScreenTests
             play.Step(1.2);
         }
 
-        static (float Strength, int[] Order) FindBestOrder(ClashItem[] column, float strength, int[] eatenIndexes) =>
+        static (float Strength, int[] Order) FindBestOrder(FishOrBubble[] column, float fishStrength, int[] eatenIndexes) =>
             Enumerable.Range(0, column.Length)
-            .Where(i => !eatenIndexes.Contains(i) && (column[i].IsBubble || column[i].Value <= strength))
-            .Select(i => FindBestOrder(column, column[i].IsBubble ? strength * column[i].Value : strength + column[i].Value, [.. eatenIndexes, i]))
-            .Append((strength, eatenIndexes)).MaxBy(static way => way.Item1);
+            .Where(i => !eatenIndexes.Contains(i) && (column[i].IsBubble || column[i].Value <= fishStrength))
+            .Select(i => FindBestOrder(column, column[i].IsBubble ? fishStrength * column[i].Value : fishStrength + column[i].Value,
+                [.. eatenIndexes, i]))
+            .Append((fishStrength, eatenIndexes)).MaxBy(static option => option.Item1);
     }
 
     [Fact]
     public void The_small_fish_turns_towards_a_finger_beside_it_but_not_towards_one_on_it()
     {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "BigEatSmallMainUI" }));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "BigEatSmallMainUI" }));
         play.Step(9);
         var (fish, hand) = (play.Find("Self/Fish"), play.Find("ScrollView/Guide"));
         Assert.True(hand.Active);
         play.PointerDown(fish.PointToWorld(new(-20, -60)));
         play.Step(.2);
         Assert.Equal((0, false), (fish.Rotation, hand.Active));
-        play.MoveTo(fish.PointToWorld(new(0, 300)));
+        play.MovePointerTo(fish.PointToWorld(new(0, 300)));
         Assert.InRange(fish.Rotation, 45, 90);
         play.PointerUp();
     }
@@ -278,29 +279,29 @@ public class MiniGameScreenTests
     [Theory]
     [InlineData("Item1/Hanger/Card/Button", GuideEventType.None)]
     [InlineData("Item2/Hanger/Card", GuideEventType.EnterEndlessRV)]
-    public void A_player_who_took_the_first_gift_of_the_treasure_gets_no_lesson_about_it(string tapped, GuideEventType lesson)
+    public void A_player_who_took_the_first_gift_of_the_treasure_gets_no_lesson_about_it(string tappedNodePath, GuideEventType expectedLesson)
     {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "EndlessRV_MainUI" }));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "EndlessRV_MainUI" }));
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
         KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, GameViewController.Instance.GetEndlessTreasureUIData(withLesson: false));
         play.Step(1);
-        play.Tap(tapped);
+        play.Tap(tappedNodePath);
         play.Step(4);
-        Assert.Equal(lesson, GuideCtrl.Instance.GetEventTypeInEndlessRV());
+        Assert.Equal(expectedLesson, GuideCtrl.Instance.GetEventTypeInEndlessRV());
     }
 
     [Fact]
     public void After_the_last_gift_of_the_treasure_no_other_one_is_shown()
     {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "EndlessRV_MainUI waiting" }));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "EndlessRV_MainUI waiting" }));
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
-        var (treasure, last) = (Root.endlessRVCtrl, ConfigManager.GetEndlessRVItemConfig().Count);
+        var (treasure, last) = (Logic.endlessRVCtrl, ConfigManager.GetEndlessRVItemConfig().Count);
         while (treasure.GetCurItemId() < last) treasure.ClaimItem(treasure.GetCurItemId(), byVideo: false);
         KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
         {
-            treasure = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = static () => { },
+            treasureCtrl = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = static () => { },
             showFish = static _ => { },
-            showRewardVideoAd = static (_, finished) => finished(RewardVideoStatus.Successful),
+            showRewardVideoAd = static (_, onFinished) => onFinished(RewardVideoStatus.Successful),
         });
         play.Step(1);
         TapTwice(play, "Item1/Hanger/Card/Button");
@@ -311,13 +312,13 @@ public class MiniGameScreenTests
     [Fact]
     public void Rapid_taps_that_continue_after_the_last_gift_start_no_video()
     {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "EndlessRV_MainUI" }));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "EndlessRV_MainUI" }));
         play.ExpectError("coinBar");
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
-        var (treasure, films) = (Root.endlessRVCtrl, 0);
+        var (treasure, films) = (Logic.endlessRVCtrl, 0);
         KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
         {
-            treasure = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = static () => { },
+            treasureCtrl = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = static () => { },
             showFish = static _ => { }, showRewardVideoAd = (_, _) => films++,
         });
         play.Step(1);
@@ -340,18 +341,18 @@ public class MiniGameScreenTests
     [Fact]
     public void A_video_that_ends_after_the_treasure_event_still_pays()
     {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { Preview = "EndlessRV_MainUI" }));
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "EndlessRV_MainUI" }));
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
-        var treasure = Root.endlessRVCtrl;
+        var treasure = Logic.endlessRVCtrl;
         while (treasure.GetItemConfig(treasure.GetCurItemId())!.config is { IsRVLevel: false }) treasure.ClaimItem(treasure.GetCurItemId(), byVideo: false);
         var gift = treasure.GetCurItemId();
         Action<RewardVideoStatus>? film = null;
         var endings = 0;
         KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
         {
-            treasure = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = () => endings++,
+            treasureCtrl = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = () => endings++,
             showFish = static _ => { },
-            showRewardVideoAd = (_, finished) => film = finished,
+            showRewardVideoAd = (_, onFinished) => film = onFinished,
         });
         play.Step(1);
         TapTwice(play, "Item1/Hanger/Card/Button");
@@ -363,12 +364,12 @@ public class MiniGameScreenTests
         Assert.Equal(gift + 1, treasure.GetCurItemId());
     }
 
-    static TestPlay Open(Board board)
+    static TestPlay Open(BoardTestCase board)
     {
-        var play = new TestPlay(world => GameLauncher.Start(world, new() { Preview = board.Preview }));
+        var play = new TestPlay(world => GameLauncher.Start(world, new() { PreviewName = board.PreviewName }));
         // There is no home screen to whose counter the coins could fly.
         play.ExpectError("coinBar");
-        board.Prepare?.Invoke();
+        board.PrepareBoard?.Invoke();
         play.Step(.8);
         return play;
     }
@@ -388,7 +389,7 @@ public class MiniGameScreenTests
     static void Drag(TestPlay play, string start, string target)
     {
         play.PointerDown(play.Find(start).PointToWorld(default));
-        play.MoveTo(play.Find(target).PointToWorld(default));
+        play.MovePointerTo(play.Find(target).PointToWorld(default));
         play.PointerUp();
     }
 }

@@ -9,7 +9,7 @@ namespace Coralby.Game.Tests.Player;
 public class GameCtrlTests
 {
     [Fact]
-    public void The_game_starts_with_its_own_logic_and_reaches_the_main_scene()
+    public void The_game_starts_and_reaches_the_main_scene()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.StepUntil(() => play.World.SceneName == "Main");
@@ -18,11 +18,11 @@ public class GameCtrlTests
     }
 
     [Fact]
-    public void Loading_reports_its_end_only_when_it_is_done_and_ends_at_once_the_second_time()
+    public void Loading_reports_completion_only_when_done_and_a_second_load_ends_at_once()
     {
         using var play = new TestPlay(static world =>
         {
-            world.Sounds.Library = Game.Sounds.SoundBook.Library;
+            world.Sounds.Library = Game.Sounds.SoundCatalogue.Library;
             ConfigManager.LoadAllConfig();
         });
         var root = new GameCtrl();
@@ -48,10 +48,10 @@ public class GameCtrlTests
     [Theory]
     [InlineData(0.3)]
     [InlineData(2)]
-    public void A_game_left_for_a_day_while_loading_continues_to_load(double after)
+    public void A_game_that_was_paused_for_a_day_during_loading_still_finishes_loading(double delaySeconds)
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
-        play.Step(after);
+        play.Step(delaySeconds);
         play.Pause();
         play.Clock.Advance(24 * 3600);
         play.Pause(false);
@@ -69,17 +69,17 @@ public class GameCtrlTests
     public void Features_of_the_game_unlock_with_progress(ModuleName module, int wins, int level, bool isOpen)
     {
         using var play = HeadlessGame.Begin(wins, level);
-        Assert.Equal(isOpen, HeadlessGame.Root.EnableModule(module));
+        Assert.Equal(isOpen, HeadlessGame.Logic.EnableModule(module));
     }
 
     [Fact]
-    public void Prompts_appear_again_after_their_marks_are_cleared()
+    public void Developers_can_make_prompts_appear_again()
     {
         using var play = HeadlessGame.Begin();
-        HeadlessGame.Root.MarkShowRate();
-        HeadlessGame.Root.MardShowPlayRVTip();
-        HeadlessGame.Root.BD_ClearAllMark();
-        Assert.Equal((false, true), (HeadlessGame.Root.constCtrl.HasShowRate, HeadlessGame.Root.NeedShowPlayRVTip));
+        HeadlessGame.Logic.MarkShowRate();
+        HeadlessGame.Logic.MardShowPlayRVTip();
+        HeadlessGame.Logic.BD_ClearAllMark();
+        Assert.Equal((false, true), (HeadlessGame.Logic.constCtrl.HasShowRate, HeadlessGame.Logic.NeedShowPlayRVTip));
     }
 
     [Fact]
@@ -87,8 +87,9 @@ public class GameCtrlTests
     {
         using var play = HeadlessGame.Begin();
         var first = HeadlessGame.Coins;
-        Assert.True(HeadlessGame.Root.PlayerPropertyCtrl.UseItem(ItemConst.GoldID, first, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish, isCanUseTemp: true));
-        HeadlessGame.Root.GetMainLevelPlayCtrl().StartLevel(1, new());
+        Assert.True(HeadlessGame.Logic.PlayerPropertyCtrl.UseItem(ItemConst.GoldID, first, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish,
+            isCanUseTemp: true));
+        HeadlessGame.Logic.GetMainLevelPlayCtrl().StartLevel(1, new());
         HeadlessGame.Win();
         Assert.InRange(HeadlessGame.Coins, first, 2 * first);
     }
@@ -96,13 +97,13 @@ public class GameCtrlTests
     [Theory]
     [InlineData("""{"Version":1,"WaitSendItems":{"DailyPuzzleCoin":{"itemId":20001,"count":30,"getType":5}}}""")]
     [InlineData("""{"1":{"itemId":20001,"count":30,"getType":5}}""")]
-    public void Rewards_saved_for_the_next_start_are_paid_once(string saved)
+    public void Rewards_saved_for_the_next_start_are_paid_once(string savedJson)
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.GoToDeal();
         var coins = Coins();
         var rewards = GameCtrl.Instance!.cacheRewardCtrl;
-        rewards.RecoverSaveData(saved);
+        rewards.RecoverSaveData(savedJson);
         rewards.TrySendCacheReward();
         rewards.AddCache(CacheSendType.MainPlayBox, new(ItemConst.GoldID, 5, ItemGotSourceType.relogin));
         for (var start = 0; start < 2; start++)

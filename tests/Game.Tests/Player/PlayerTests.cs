@@ -12,12 +12,12 @@ namespace Coralby.Game.Tests.Player;
 
 public class PlayerTests
 {
-    static PlayerPropertyCtrl Purse => Root.PlayerPropertyCtrl;
+    static PlayerPropertyCtrl Inventory => Logic.PlayerPropertyCtrl;
 
     /// <summary>Starts the logic alone, without any screen.</summary>
     internal static TestPlay Start(string startTime = "2026-12-24 12:00:00") => new(static world =>
     {
-        world.Sounds.Library = Game.Sounds.SoundBook.Library;
+        world.Sounds.Library = Game.Sounds.SoundCatalogue.Library;
         ConfigManager.LoadAllConfig();
         var root = new GameCtrl();
         root.Init();
@@ -30,41 +30,45 @@ public class PlayerTests
     [InlineData(30, 50, 81, true, false, 30, 50)]
     [InlineData(30, 50, 20, true, true, 10, 50)]
     [InlineData(30, 0, -5, true, false, 30, 0)]
-    public void Pending_coins_are_spent_last(int owned, int pending, int cost, bool mayUsePending, bool isPaid, int ownedAfter, int pendingAfter)
+    public void Pending_coins_are_spent_last(int ownedCoins, int pendingCoins, int cost, bool mayUsePending, bool isPaid, int remainingOwnedCoins,
+        int remainingPendingCoins)
     {
         using var play = Start();
-        Purse.AddItem(ItemConst.GoldID, owned, ItemGotSourceType.init, isAddTemp: false);
-        Purse.AddItem(ItemConst.GoldID, pending, ItemGotSourceType.wheel, isAddTemp: true);
-        Assert.Equal(isPaid, Purse.UseItem(ItemConst.GoldID, cost, ItemUsedSourceType.coin, SpendCoinTargetType.Fish, mayUsePending));
-        Assert.Equal((ownedAfter, pendingAfter), (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetTempItemCount(ItemConst.GoldID)));
+        Inventory.AddItem(ItemConst.GoldID, ownedCoins, ItemGotSourceType.init, isAddTemp: false);
+        Inventory.AddItem(ItemConst.GoldID, pendingCoins, ItemGotSourceType.wheel, isAddTemp: true);
+        Assert.Equal(isPaid, Inventory.UseItem(ItemConst.GoldID, cost, ItemUsedSourceType.coin, SpendCoinTargetType.Fish, mayUsePending));
+        Assert.Equal((remainingOwnedCoins, remainingPendingCoins),
+            (Inventory.GetItemCount(ItemConst.GoldID, isAddTemp: false), Inventory.GetTempItemCount(ItemConst.GoldID)));
         play.Restart();
-        Assert.Equal((ownedAfter + pendingAfter, 0),
-            (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetTempItemCount(ItemConst.GoldID)));
+        Assert.Equal((remainingOwnedCoins + remainingPendingCoins, 0),
+            (Inventory.GetItemCount(ItemConst.GoldID, isAddTemp: false), Inventory.GetTempItemCount(ItemConst.GoldID)));
     }
 
     [Fact]
-    public void Coins_of_a_prize_can_be_spent_before_their_window_has_shown_them_and_never_overflow()
+    public void Prize_coins_can_be_spent_before_they_are_shown_and_the_balance_never_overflows()
     {
         using var play = Start();
-        Purse.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.collect_mission, isAddTemp: true);
-        Purse.AddItem(ItemConst.GoldID, 200, ItemGotSourceType.collect_mission, isAddTemp: true);
-        Assert.Equal((0, 300), (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetItemCount(ItemConst.GoldID, isAddTemp: true)));
+        Inventory.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.collect_mission, isAddTemp: true);
+        Inventory.AddItem(ItemConst.GoldID, 200, ItemGotSourceType.collect_mission, isAddTemp: true);
+        Assert.Equal((0, 300), (Inventory.GetItemCount(ItemConst.GoldID, isAddTemp: false),
+            Inventory.GetItemCount(ItemConst.GoldID, isAddTemp: true)));
 
-        Assert.False(Purse.BuyUseItem(ItemConst.MagicStick, 4));
-        Assert.False(Purse.BuyUseItem(ItemConst.MagicStick, 1, times: 4));
-        Assert.Equal(300, Purse.ReservedCoins);
-        Assert.True(Purse.BuyUseItem(ItemConst.MagicStick, 2));
-        Assert.Equal((100, 0), (Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false), Purse.GetItemCount(ItemConst.MagicStick, isAddTemp: true)));
+        Assert.False(Inventory.BuyUseItem(ItemConst.MagicStick, 4));
+        Assert.False(Inventory.BuyUseItem(ItemConst.MagicStick, 1, times: 4));
+        Assert.Equal(300, Inventory.ReservedPrizeCoins);
+        Assert.True(Inventory.BuyUseItem(ItemConst.MagicStick, 2));
+        Assert.Equal((100, 0), (Inventory.GetItemCount(ItemConst.GoldID, isAddTemp: false),
+            Inventory.GetItemCount(ItemConst.MagicStick, isAddTemp: true)));
 
-        Purse.AddItem(ItemConst.GoldID, int.MaxValue, ItemGotSourceType.init, isAddTemp: false);
-        Assert.Equal(int.MaxValue, Purse.GetItemCount(ItemConst.GoldID, isAddTemp: false));
+        Inventory.AddItem(ItemConst.GoldID, int.MaxValue, ItemGotSourceType.init, isAddTemp: false);
+        Assert.Equal(int.MaxValue, Inventory.GetItemCount(ItemConst.GoldID, isAddTemp: false));
     }
 
     [Fact]
     public void Experience_turns_into_levels_that_each_pay_once()
     {
         using var play = Start();
-        var profile = Root.PlayerInfoCtrl;
+        var profile = Logic.PlayerInfoCtrl;
         var fish = new HashSet<int>();
         profile.UnlockAFish = fish.Add;
         var cost = profile.GetExpCost(2) + profile.GetExpCost(3);
@@ -93,11 +97,11 @@ public class PlayerTests
     public void Players_of_versions_without_levels_get_a_level_based_on_their_fish(int installVersion, int fish, int level)
     {
         using var play = Begin();
-        Root.AppService.GetAppServiceData().installVer = installVersion;
-        for (var i = 1; i <= fish; i++) Root.AquariumController.UnlockAFish(40000 + i);
-        Root.PlayerInfoCtrl.OnLoadingBarFinished();
-        Assert.Equal(level, Root.PlayerInfoCtrl.GetPlayerLevel());
-        Assert.Equal(level > 1, Root.AquariumController.IsFishUnlocked(40004));
+        Logic.AppService.GetAppServiceData().installVer = installVersion;
+        for (var i = 1; i <= fish; i++) Logic.AquariumController.UnlockAFish(40000 + i);
+        Logic.PlayerInfoCtrl.OnLoadingBarFinished();
+        Assert.Equal(level, Logic.PlayerInfoCtrl.GetPlayerLevel());
+        Assert.Equal(level > 1, Logic.AquariumController.IsFishUnlocked(40004));
     }
 
     [Theory]
@@ -105,15 +109,16 @@ public class PlayerTests
     public void A_saved_level_that_does_not_exist_becomes_the_first_one(int level)
     {
         using var play = Start();
-        Assert.True(Root.PlayerInfoCtrl.RecoverSaveData(Root.PlayerInfoCtrl.SaveContent.Replace("\"PlayerCurLevel\":1,", $"\"PlayerCurLevel\":{level},")));
-        Assert.Equal((1, false), (Root.PlayerInfoCtrl.GetPlayerLevel(), Root.PlayerInfoCtrl.CheckCanLevelUp()));
+        Assert.True(Logic.PlayerInfoCtrl.RecoverSaveData(Logic.PlayerInfoCtrl.SaveContent.Replace("\"PlayerCurLevel\":1,",
+            $"\"PlayerCurLevel\":{level},")));
+        Assert.Equal((1, false), (Logic.PlayerInfoCtrl.GetPlayerLevel(), Logic.PlayerInfoCtrl.CheckCanLevelUp()));
     }
 
     [Fact]
     public void An_unreadable_name_is_replaced_by_a_new_one()
     {
         using var play = Start();
-        var profile = Root.PlayerInfoCtrl;
+        var profile = Logic.PlayerInfoCtrl;
         profile.SetNickNameAndIcon("Marina", 31001);
         Assert.True(profile.RecoverSaveData(profile.SaveContent.Replace(PlayerInfoCtrl.GetNickNameBase64("Marina"), "TW!yaW5h")));
         profile.OnLoadingBarFinished();
@@ -124,7 +129,7 @@ public class PlayerTests
     public void Levels_open_one_after_another_and_the_last_of_each_chapter_pays()
     {
         using var play = Start();
-        var progress = Root.MainProgressCtrl;
+        var progress = Logic.MainProgressCtrl;
         Assert.Equal((0, 10), (progress.PreRewardPoint(), progress.NextRewardPoint()));
         foreach (var level in Enumerable.Range(1, 10).Append(4))
         {
@@ -141,10 +146,10 @@ public class PlayerTests
     }
 
     [Fact]
-    public void The_best_score_time_and_moves_and_the_ten_highest_scores_are_kept()
+    public void The_best_results_and_the_ten_highest_scores_are_kept()
     {
         using var play = Start();
-        var profile = Root.PlayerInfoCtrl;
+        var profile = Logic.PlayerInfoCtrl;
         foreach (var score in new[] { 50, 80, 65, 10, 20, 30, 40, 60, 70, 90, 5, 85 })
             profile.UpdateBestLevelSummary(isDraw3: false, new() { score = score, timeInSecond = 100 + score, moves = 200 - score });
         Assert.Equal((90, 105, 110), (profile.GetHighScore(isDraw1: true), profile.GetBestTime(isDraw1: true),
@@ -157,23 +162,24 @@ public class PlayerTests
     public void The_results_of_a_deal_are_shown_beside_the_previous_best_ones()
     {
         using var play = Begin();
-        Root.GetMainLevelPlayCtrl();
+        Logic.GetMainLevelPlayCtrl();
         int[] scores = [90, 95, 80, 100];
-        Assert.Equal([0, 90, 95, 95], scores.Select(static score => Root.MainLevelPassLevel(new(), new(), new() { score = score }).bestLevelSummary.score));
+        Assert.Equal([0, 90, 95, 95], scores.Select(static score =>
+            Logic.MainLevelPassLevel(new(), new(), new() { score = score }).bestLevelSummary.score));
         // A new day resets today's best results, for draw one and draw three alike.
-        Root.PlayerInfoCtrl.UpdateBestLevelSummary(isDraw3: true, new() { score = 70 });
-        Root.EnterNewDay();
+        Logic.PlayerInfoCtrl.UpdateBestLevelSummary(isDraw3: true, new() { score = 70 });
+        Logic.EnterNewDay();
         Assert.Equal([(100, 0), (70, 0)],
-            new[] { false, true }.Select(static isDraw3 => (GetBestScore(isDraw3, today: false), GetBestScore(isDraw3, today: true))));
+            new[] { false, true }.Select(static isDraw3 => (GetBestScore(isDraw3, onlyToday: false), GetBestScore(isDraw3, onlyToday: true))));
 
-        static int GetBestScore(bool isDraw3, bool today) => Root.PlayerInfoCtrl.GetBestSummary(isDraw3, today).score;
+        static int GetBestScore(bool isDraw3, bool onlyToday) => Logic.PlayerInfoCtrl.GetBestResults(isDraw3, onlyToday).score;
     }
 
     [Fact]
     public void Time_at_the_table_costs_points_once_for_each_ten_seconds()
     {
         using var play = Start();
-        var level = Root.GetMainLevelPlayCtrl();
+        var level = Logic.GetMainLevelPlayCtrl();
         foreach (var _ in new[] { "first", "second" })
         {
             level.StartLevel(1, new());
@@ -201,35 +207,35 @@ public class PlayerTests
     public void A_new_players_fifth_move_is_recorded_even_if_it_is_an_undo()
     {
         using var play = Start();
-        IPlayableLevel deal = Root.GetMainLevelPlayCtrl();
+        IPlayableLevel deal = Logic.GetMainLevelPlayCtrl();
         deal.StartLevel(1, new());
         for (var i = 0; i < 4; i++) deal.ExecuteMoveCardsByStep(deal.GenerateTapStep(SolitairePos.Close, 1), SolitaireMoveType.DealCard);
         deal.Undo();
-        Assert.True(Root.OneOffEventCtrl.CheckNewbieStepTrigger(NewbieStep.guide_step5));
+        Assert.True(Logic.OneOffEventCtrl.CheckNewbieStepTrigger(NewbieStep.guide_step5));
     }
 
     [Fact]
     public void Deals_follow_the_table_of_levels_and_repeat_only_on_request()
     {
         using var play = Start();
-        var level = Root.GetMainLevelPlayCtrl();
-        var first = Deal();
+        var level = Logic.GetMainLevelPlayCtrl();
+        var first = DealAndGetSeed();
         Assert.Equal(MainLevelConfigMgr.Instance.GetMainLevelConfigData(1)!.Draw1, first);
-        Root.PlayerInfoCtrl.SkipMainLevel();
-        Assert.Equal(MainLevelConfigMgr.Instance.GetMainLevelConfigData(2)!.Draw1, Deal());
+        Logic.PlayerInfoCtrl.SkipMainLevel();
+        Assert.Equal(MainLevelConfigMgr.Instance.GetMainLevelConfigData(2)!.Draw1, DealAndGetSeed());
 
         // In draw three, the deals come from a pool that doesn't repeat the latest ones.
-        Root.PlayerSettingCtrl.IsDraw3 = true;
-        var seeds = Enumerable.Range(0, 40).Select(_ => Deal()).ToList();
+        Logic.PlayerSettingCtrl.IsDraw3 = true;
+        var seeds = Enumerable.Range(0, 40).Select(_ => DealAndGetSeed()).ToList();
         Assert.Equal(seeds.Count, seeds.Distinct().Count());
         Assert.Empty(seeds.Except(ConfigManager.GetSeedConfigData().Where(static deal => deal.IsDraw3 != 0).Select(static deal => deal.Id)));
-        Assert.Equal(seeds[^1], Deal(isReplay: true));
+        Assert.Equal(seeds[^1], DealAndGetSeed(isReplay: true));
         play.Restart();
-        level = Root.GetMainLevelPlayCtrl();
-        Assert.Equal(seeds[^1], Deal(isReplay: true));
-        Assert.DoesNotContain(Deal(), seeds);
+        level = Logic.GetMainLevelPlayCtrl();
+        Assert.Equal(seeds[^1], DealAndGetSeed(isReplay: true));
+        Assert.DoesNotContain(DealAndGetSeed(), seeds);
 
-        int Deal(bool isReplay = false)
+        int DealAndGetSeed(bool isReplay = false)
         {
             level.StartLevel(1, new() { isReplaySameLevel = isReplay });
             return level.solitaireParam.curSeed;
@@ -240,34 +246,35 @@ public class PlayerTests
     [InlineData(10, 4, 0, true, 5)]
     [InlineData(10, 4, 0, false, 15)]
     [InlineData(10, 4, 2, false, 17)]
-    public void Wins_and_skipped_deals_decide_which_row_of_the_table_comes_next(int draw1Wins, int draw3Wins, int skips, bool isDraw3, int row)
+    public void Wins_and_skipped_deals_decide_which_row_of_the_level_table_comes_next(int draw1Wins, int draw3Wins, int skippedDeals, bool isDraw3,
+        int expectedRow)
     {
         using var play = Start();
-        var profile = Root.PlayerInfoCtrl;
+        var profile = Logic.PlayerInfoCtrl;
         profile.BD_GotoLevel_MainLevel(draw1Wins);
         profile.BD_AddMainGameLevelDraw3Count(draw3Wins);
-        for (var i = 0; i < skips; i++) profile.SkipMainLevel();
-        Root.PlayerSettingCtrl.IsDraw3 = isDraw3;
-        var deal = Deal();
-        var expected = MainLevelConfigMgr.Instance.GetMainLevelConfigData(row)!;
-        Assert.Equal(((SolitaireHardLevel)expected.Difficulty, !isDraw3, 15), (deal.hareLevel, deal.isLevelConfigSeed, Root.MainMaxLevel));
+        for (var i = 0; i < skippedDeals; i++) profile.SkipMainLevel();
+        Logic.PlayerSettingCtrl.IsDraw3 = isDraw3;
+        var deal = StartNextDeal();
+        var expected = MainLevelConfigMgr.Instance.GetMainLevelConfigData(expectedRow)!;
+        Assert.Equal(((SolitaireHardLevel)expected.Difficulty, !isDraw3, 15), (deal.hareLevel, deal.isLevelConfigSeed, Logic.MainMaxLevel));
         Assert.Equal(!isDraw3, deal.curSeed == expected.Draw1);
     }
 
     [Fact]
-    public void After_the_last_level_of_the_table_a_days_first_deal_and_the_one_after_a_lost_deal_are_easy()
+    public void Players_beyond_the_level_table_start_each_day_with_an_easy_deal_and_get_one_after_a_loss()
     {
         using var play = Start();
-        Root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(MainLevelConfigMgr.Instance.GetMainLevelCountInConfig() + 1000);
-        Assert.Equal((SolitaireHardLevel.Easy, SolitaireHardLevel.Medium), (Deal().hareLevel, Deal().hareLevel));
-        Root.PlayerInfoCtrl.OnLevelStuck(SolitaireMode.Main, isDraw3: false, isFirstStuck: true);
-        Assert.Equal((SolitaireHardLevel.Easy, SolitaireHardLevel.Medium), (Deal().hareLevel, Deal().hareLevel));
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(MainLevelConfigMgr.Instance.GetMainLevelCountInConfig() + 1000);
+        Assert.Equal((SolitaireHardLevel.Easy, SolitaireHardLevel.Medium), (StartNextDeal().hareLevel, StartNextDeal().hareLevel));
+        Logic.PlayerInfoCtrl.OnLevelStuck(SolitaireMode.Main, isDraw3: false, isFirstStuck: true);
+        Assert.Equal((SolitaireHardLevel.Easy, SolitaireHardLevel.Medium), (StartNextDeal().hareLevel, StartNextDeal().hareLevel));
     }
 
-    static SolitaireParam Deal()
+    static SolitaireParam StartNextDeal()
     {
-        var level = Root.GetMainLevelPlayCtrl();
-        level.StartLevel(Root.MainMaxLevel, new());
+        var level = Logic.GetMainLevelPlayCtrl();
+        level.StartLevel(Logic.MainMaxLevel, new());
         return level.solitaireParam;
     }
 
@@ -275,7 +282,7 @@ public class PlayerTests
     public void A_puzzle_piece_lies_where_the_player_sees_it_and_is_picked_up_once()
     {
         using var play = Start();
-        var level = Root.GetMainLevelPlayCtrl();
+        var level = Logic.GetMainLevelPlayCtrl();
         level.StartLevel(1, new() { withPuzzleFramentReward = true });
         var tops = Enumerable.Range((int)SolitairePos.Desk0, 7).Select(pos => level.GetDeskData()[(SolitairePos)pos][^1].GetId());
         var card = Assert.Single(Enumerable.Range(1, 52), id => level.GetBonusCardData(id, 0, onlyUncollectAccept: true) != null);
@@ -286,15 +293,15 @@ public class PlayerTests
     }
 
     [Fact]
-    public void A_chosen_language_stays_after_restarts_and_a_player_without_a_name_is_named_in_it()
+    public void A_chosen_language_survives_restarts_and_applies_to_default_player_names()
     {
         using var play = Start();
-        Root.PlayerInfoCtrl.OnLoadingBarFinished();
-        Root.PlayerSettingCtrl.LocalizationType = LocalizationType.fr;
+        Logic.PlayerInfoCtrl.OnLoadingBarFinished();
+        Logic.PlayerSettingCtrl.LocalizationType = LocalizationType.fr;
         play.Restart();
         play.Restart();
-        Assert.Equal(LocalizationType.fr, Root.PlayerSettingCtrl.LocalizationType);
-        Assert.Matches("^Joueur[0-9]{4}$", Root.PlayerInfoCtrl.GetPlayerDisplayNickName());
+        Assert.Equal(LocalizationType.fr, Logic.PlayerSettingCtrl.LocalizationType);
+        Assert.Matches("^Joueur[0-9]{4}$", Logic.PlayerInfoCtrl.GetPlayerDisplayNickName());
     }
 
     [Theory, InlineData(57), InlineData((int)LocalizationType.zh_cn)]
@@ -303,7 +310,7 @@ public class PlayerTests
         using var play = Start();
         SaveLoadMgr.Instance.WriteToDiskWithFileName(SaveModleName.PLAYER_SETTING, $$"""{"LocalizationType":{{language}}}""");
         play.Kill();
-        Assert.Equal(LocalizationType.en, Root.PlayerSettingCtrl.LocalizationType);
+        Assert.Equal(LocalizationType.en, Logic.PlayerSettingCtrl.LocalizationType);
         Assert.Equal("Language", TextConfigManager.GetText("Localization_title"));
     }
 
@@ -312,61 +319,63 @@ public class PlayerTests
     {
         const int sea = 10002, back = 11005, deck = 12003, firstDeck = 12001, firstDance = 50001, dance = 50002;
         using var play = Start();
-        Assert.False(Purse.UseBackground(sea) || Purse.UseCardBack(Purse.GetCardBackDataById(back)));
-        foreach (var look in new[] { sea, back, deck }) Purse.AddItem(look, 1, ItemGotSourceType.init, isAddTemp: false);
+        Assert.False(Inventory.UseBackground(sea) || Inventory.UseCardBack(Inventory.GetCardBackDataById(back)));
+        foreach (var look in new[] { sea, back, deck }) Inventory.AddItem(look, 1, ItemGotSourceType.init, isAddTemp: false);
         play.Restart();
-        Assert.True(Purse.UseBackground(sea) && Purse.UseCardBack(Purse.GetCardBackDataById(back)) && Purse.UseCardDeck(Purse.GetOwnCardDeckDataById(deck)));
-        Purse.UnlockAni(dance);
-        Purse.UseCardAni(dance);
+        Assert.True(Inventory.UseBackground(sea) && Inventory.UseCardBack(Inventory.GetCardBackDataById(back))
+            && Inventory.UseCardDeck(Inventory.GetOwnCardDeckDataById(deck)));
+        Inventory.UnlockAni(dance);
+        Inventory.UseCardAni(dance);
         play.Restart();
-        Assert.Equal((sea, back, deck), (Purse.GetCurBackgroundId(), Purse.GetCurrentUseCardBackId(), Purse.GetCurrentUseCardDeckId()));
+        Assert.Equal((sea, back, deck), (Inventory.GetCurBackgroundId(), Inventory.GetCurrentUseCardBackId(), Inventory.GetCurrentUseCardDeckId()));
         // After each win the cards show the next of the chosen dances, also if the game is restarted in between. The new dance comes first.
         Assert.Equal([dance, firstDance, dance], Enumerable.Range(0, 3).Select(_ =>
         {
-            var shown = Purse.GetWinAniIdForGame();
-            Purse.UseWinAniIdForGame();
+            var shown = Inventory.GetWinAniIdForGame();
+            Inventory.UseWinAniIdForGame();
             play.Restart();
             return shown;
         }));
-        Purse.CancelCardAni(firstDance);
-        Purse.UnuseCardDeck(Purse.GetOwnCardDeckDataById(deck));
+        Inventory.CancelCardAni(firstDance);
+        Inventory.UnuseCardDeck(Inventory.GetOwnCardDeckDataById(deck));
         play.Restart();
-        Assert.Equal((dance, firstDeck, true), (Purse.GetWinAniIdForGame(), Purse.GetCurrentUseCardDeckId(), Purse.GetOwnCardDeckDataById(deck).IsOwn));
+        Assert.Equal((dance, firstDeck, true),
+            (Inventory.GetWinAniIdForGame(), Inventory.GetCurrentUseCardDeckId(), Inventory.GetOwnCardDeckDataById(deck).IsOwn));
     }
 
     [Fact]
     public void After_a_win_the_cards_dance_even_if_the_saved_dance_is_invalid()
     {
         using var play = Start();
-        Purse.UnlockAni(50001);
-        Assert.True(Purse.RecoverSaveData(Purse.SaveContent.Replace("\"nextCardAni\":0", "\"nextCardAni\":-1")));
-        Assert.Equal(50001, Purse.GetWinAniIdForGame());
+        Inventory.UnlockAni(50001);
+        Assert.True(Inventory.RecoverSaveData(Inventory.SaveContent.Replace("\"nextCardAni\":0", "\"nextCardAni\":-1")));
+        Assert.Equal(50001, Inventory.GetWinAniIdForGame());
     }
 
     [Fact]
     public void A_damaged_record_is_replaced_by_the_previous_one()
     {
         using var play = Start();
-        Purse.AddItem(ItemConst.Diamond, 7, ItemGotSourceType.init, isAddTemp: false);
+        Inventory.AddItem(ItemConst.Diamond, 7, ItemGotSourceType.init, isAddTemp: false);
         play.Restart();
-        Purse.AddItem(ItemConst.Diamond, 1, ItemGotSourceType.init, isAddTemp: false);
+        Inventory.AddItem(ItemConst.Diamond, 1, ItemGotSourceType.init, isAddTemp: false);
         play.World.Quit();
         File.WriteAllText(Path.Combine(play.DataFolder, "PropertySave"), "scribble");
         play.ExpectError("PropertySave");
         play.Kill();
-        Assert.Equal(7, Purse.GetItemCount(ItemConst.Diamond, isAddTemp: false));
+        Assert.Equal(7, Inventory.GetItemCount(ItemConst.Diamond, isAddTemp: false));
     }
 
     [Fact]
-    public void Points_of_a_deal_count_when_it_is_won_and_a_streak_ends_with_its_deal()
+    public void Points_count_only_when_the_deal_is_won_and_streaks_do_not_continue_in_the_next_deal()
     {
         using var play = Start();
-        Root.ScoreSysCtrl.Init(Root);
-        Root.ScoreSysCtrl.AddScore(50, SolitaireMode.Main, isReplay: false);
-        Root.ScoreSysCtrl.AddScore(70, SolitaireMode.Main, isReplay: true);
+        Logic.ScoreSysCtrl.Init(Logic);
+        Logic.ScoreSysCtrl.AddScore(50, SolitaireMode.Main, isReplay: false);
+        Logic.ScoreSysCtrl.AddScore(70, SolitaireMode.Main, isReplay: true);
         play.Restart();
-        var scores = Root.ScoreSysCtrl;
-        scores.Init(Root);
+        var scores = Logic.ScoreSysCtrl;
+        scores.Init(Logic);
         Assert.Equal((0, 50), (scores.CurrentScoreOld, scores.CurrentScoreIncludeLevelCache(SolitaireMode.Main, isReplay: false)));
         scores.UpdateCacheScore();
         Assert.Equal(0, scores.CurrentScoreOld);
@@ -374,8 +383,8 @@ public class PlayerTests
         scores.UpdateCacheScore();
         Assert.Equal((50, 0), (scores.CurrentScoreOld, scores.CurrentLevelScore(SolitaireMode.Main, isReplay: false)));
 
-        var combo = Root.ComboCtrl;
-        combo.Init(Root);
+        var combo = Logic.ComboCtrl;
+        combo.Init(Logic);
         for (var answers = 0; answers < 3; answers++) combo.OnAnswerResult(AnswerResult.Correct, SolitaireMode.Main, curIsReplay: false);
         Assert.Equal((true, 2), (combo.IsComboTriggered(SolitaireMode.Main, false), combo.ComboCount(SolitaireMode.Main, false)));
         combo.InterruptCombo(SolitaireMode.Main, isReplay: false);

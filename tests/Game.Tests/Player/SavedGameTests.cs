@@ -16,8 +16,8 @@ public class SavedGameTests
     {
         using var play = HeadlessGame.Begin(startTime: "2027-01-08 22:00:00");
         // These two controllers register when they are first used.
-        HeadlessGame.Root.GetMainLevelPlayCtrl();
-        HeadlessGame.Root.GetDailyChallengePlayCtrl();
+        HeadlessGame.Logic.GetMainLevelPlayCtrl();
+        HeadlessGame.Logic.GetDailyChallengePlayCtrl();
         var lost = new List<string>();
         foreach (var (key, record) in Records())
         {
@@ -28,13 +28,14 @@ public class SavedGameTests
         if (lost.Count > 0) Assert.Fail(string.Join('\n', lost));
 
         // Compares only the old values. A newer record may have more.
-        void Compare(string path, JsonNode? old, JsonNode? now)
+        void Compare(string path, JsonNode? oldNode, JsonNode? newNode)
         {
-            if (old is JsonObject members && now is JsonObject known)
+            if (oldNode is JsonObject members && newNode is JsonObject known)
                 foreach (var (name, value) in members) Compare($"{path}.{name}", value, known[name]);
-            else if (old is JsonArray { Count: > 0 } items && now is JsonArray kept && kept.Count == items.Count)
+            else if (oldNode is JsonArray { Count: > 0 } items && newNode is JsonArray kept && kept.Count == items.Count)
                 for (var i = 0; i < items.Count; i++) Compare($"{path}[{i}]", items[i], kept[i]);
-            else if (!JsonNode.DeepEquals(old, now)) lost.Add($"{path}: {old?.ToJsonString()} became {now?.ToJsonString() ?? "nothing"}");
+            else if (!JsonNode.DeepEquals(oldNode, newNode))
+                lost.Add($"{path}: {oldNode?.ToJsonString()} became {newNode?.ToJsonString() ?? "nothing"}");
         }
     }
 
@@ -47,7 +48,7 @@ public class SavedGameTests
     }
 
     [Fact]
-    public void Records_of_a_newer_version_are_all_copied_before_an_older_one_replaces_them()
+    public void Saved_files_of_a_newer_version_are_copied_before_an_older_version_replaces_them()
     {
         using var play = HeadlessGame.Begin();
         play.World.Preferences.Set("SavedByVersion", "99.0");

@@ -13,9 +13,9 @@ public sealed class DialogTests : IDisposable
     readonly List<string> callbacks = [];
     readonly TestPlay play = new(static world =>
     {
-        WindowMonkey.Start(world);
+        WindowMonkeyTest.Start(world);
         ItemConfigMgr.Init();
-        Templates.AddTo(world.Assets);
+        AllNodeTemplates.AddTo(world.Assets);
     });
 
     public DialogTests() => play.Step(1);
@@ -101,7 +101,7 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
-    public void A_dialog_closes_even_if_its_answer_fails()
+    public void A_dialog_closes_even_if_the_action_of_its_button_fails()
     {
         play.ExpectError("broken");
         Open(GameViewConfigEnum.MessageUI, new MessageDialogUIData { ButtonInfo = [new("A", () => throw new InvalidOperationException("broken"))] });
@@ -131,7 +131,7 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
-    public void Rewards_of_one_kind_fly_once_from_the_last_cell_however_many_there_are()
+    public void Coins_of_several_rewards_fly_together_from_the_last_reward()
     {
         var rewards = new[] { 10, 20, 30 }.Select(count => new CommonRewardItemData(ItemConst.GoldID, count))
             .Concat(Enumerable.Repeat(0, 5).Select(_ => new CommonRewardItemData(11001, 1))).ToList();
@@ -178,29 +178,29 @@ public sealed class DialogTests : IDisposable
         var ready = play.World.RealTime + secondsUntilReady;
         Open(GameViewConfigEnum.WaitDialogUI, new WaitDialogUIData
         {
-            CanPlayRV = () => play.World.RealTime >= ready, PlayRVAction = (finished, _) => finished(end!.Value),
+            CanPlayRV = () => play.World.RealTime >= ready, PlayRVAction = (onFinished, _) => onFinished(end!.Value),
             RvCallBack = status => callbacks.Add(status.ToString()), OutTimeAcation = () => callbacks.Add("late"),
         });
         if (end == null) play.Key(Key.Escape);
         play.Step(40);
         Assert.Equal(expected, string.Join(' ', callbacks));
         Assert.Null(Manager.GetTargetUICtrl(GameViewConfigEnum.WaitDialogUI));
-        play.AssertNoLocks();
+        play.AssertInputUnlocked();
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_watched_video_pays_even_if_it_or_the_window_closes_at_once(bool closesWindow)
+    public void The_reward_for_a_watched_video_is_paid_even_if_the_video_or_its_window_closes_at_once(bool closesWindow)
     {
         Open(GameViewConfigEnum.WaitDialogUI, new WaitDialogUIData
         {
             CanPlayRV = static () => true, RvCallBack = status => callbacks.Add(status.ToString()),
-            PlayRVAction = (finished, _) =>
+            PlayRVAction = (onFinished, _) =>
             {
-                finished(RewardVideoStatus.Successful);
+                onFinished(RewardVideoStatus.Successful);
                 if (closesWindow) Manager.Close(GameViewConfigEnum.WaitDialogUI);
-                else finished(RewardVideoStatus.Close);
+                else onFinished(RewardVideoStatus.Close);
             },
         });
         play.Step(5);

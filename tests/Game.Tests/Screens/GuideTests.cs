@@ -25,7 +25,7 @@ public class GuideTests
     }
 
     [Fact]
-    public void The_text_of_a_lesson_stays_visible_when_the_window_becomes_lower()
+    public void The_text_of_a_lesson_stays_visible_when_the_window_becomes_shorter()
     {
         using var play = Preview.Open("Lesson");
         play.World.Screen.Resize(600, 1800);
@@ -45,22 +45,22 @@ public class GuideTests
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.GoToDeal();
-        GuideCtrl.Instance.BD_FinishAll();
+        GuideCtrl.Instance.BD_FinishAllLessons();
         Assert.Equal((true, false), (play.World.First<BaseGameUI>()!.CheckHideAnswerTip(0), play.World.First<BaseGameUI>()!.CheckHideAnswerTip(1)));
         var card = play.World.First<GameCardItem>()!;
         BaseGameUI.AddReorderComponentToGameCard(card, 902);
-        GuideReorderItem[] things = [AddTarget(901), card.Node.Get<GuideReorderItem>()!, AddTarget(903)];
+        GuideReorderItem[] targets = [AddTarget(901), card.Node.Get<GuideReorderItem>()!, AddTarget(903)];
         var row = GuideConfigMgr.Instance.GetGuideConfigData(11)! with { MoveLayerCellId = "901,902", MoveLayerShowCellId = "903", HandTargetCellId = 901 };
         KvUIMgr.Instance!.Show(GameViewConfigEnum.GuideUI, new GuideStepData(row));
         play.Step(1);
-        Assert.Equal([true, true, false], things.Select(thing => thing.Node.Get<Canvas>()!.TakesTouch));
+        Assert.Equal([true, true, false], targets.Select(target => target.Node.Get<Canvas>()!.TakesTouch));
         // The thing that is only shown lies below the others, since they may stand on it.
-        Assert.Same(things[2], things.MinBy(thing => thing.Node.Get<Canvas>()!.Order));
+        Assert.Same(targets[2], targets.MinBy(target => target.Node.Get<Canvas>()!.Order));
 
         KvUIMgr.Instance.CloseGuide(GuideFinishResultType.WholeEventWithoutNext);
-        Assert.All([things[0], things[2]], thing => Assert.Null(thing.Node.Get<Canvas>()));
+        Assert.All([targets[0], targets[2]], target => Assert.Null(target.Node.Get<Canvas>()));
         // A card belongs to a lesson for one step only.
-        Assert.Equal([true, false, true], things.Select(thing => thing.Exists()));
+        Assert.Equal([true, false, true], targets.Select(target => target.Exists()));
 
         GuideReorderItem AddTarget(int id) => play.World.Root.Box(100, 100).Attach(new GuideReorderItem { itemID = id });
     }

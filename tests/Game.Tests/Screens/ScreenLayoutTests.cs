@@ -6,7 +6,7 @@ namespace Coralby.Game.Tests.Screens;
 
 public sealed class ScreenLayoutTests : IDisposable
 {
-    readonly TestPlay play = new(static world => world.Sounds.Library = Game.Sounds.SoundBook.Library);
+    readonly TestPlay play = new(static world => world.Sounds.Library = Game.Sounds.SoundCatalogue.Library);
 
     public void Dispose() => play.Dispose();
 
@@ -58,7 +58,7 @@ public sealed class ScreenLayoutTests : IDisposable
         cells.ShowList(10);
         Assert.Equal([1, 2, 3, 4, 5, 6], filled);
         Assert.Equal(350, cells.List.View.Content.Height);
-        Assert.Equal(new Vector2(110, -90), PositionOf(cells.CellAt(5)!) - PositionOf(cells.CellAt(1)!));
+        Assert.Equal(new Vector2(110, -90), GetPosition(cells.CellAt(5)!) - GetPosition(cells.CellAt(1)!));
         Assert.True(cells.m_PointingEndArrow!.Active);
 
         cells.List.ScrollPosition = 1;
@@ -71,18 +71,19 @@ public sealed class ScreenLayoutTests : IDisposable
         for (var i = 0; i < 5; i++) cells.List.ScrollPosition = i % 2;
         Assert.InRange(made, 6, 12);
 
-        static Vector2 PositionOf(Component cell) => cell.Node.WorldPosition;
+        static Vector2 GetPosition(Component cell) => cell.Node.WorldPosition;
     }
 
     [Fact]
     public void A_list_may_have_special_first_and_last_cells()
     {
-        static Func<Node, Component> Make(string name) => parent => parent.Add(name).Attach<Cell>();
+        static Func<Node, Component> CreateCellFactory(string name) => parent => parent.Add(name).Attach<Cell>();
         var node = play.World.Root.Add("Cells").Place(0, 0, 100, 200);
         var cells = node.Attach(new CircleScrollViewCustomStartEnd
         {
-            m_CellStageObject = Make("Centre"), CellSize = new(100, 50), m_StartCellTemplate = Make("Start"), StartCellSize = new(100, 90),
-            m_EndCellTemplate = Make("End"), EndCellSize = new(100, 70),
+            m_CellStageObject = CreateCellFactory("Centre"), CellSize = new(100, 50), m_StartCellTemplate = CreateCellFactory("Start"),
+                StartCellSize = new(100, 90),
+            m_EndCellTemplate = CreateCellFactory("End"), EndCellSize = new(100, 70),
         });
         cells.ShowList(6);
         Assert.Equal(90 + 4 * 50 + 70, cells.List.View.Content.Height);

@@ -9,7 +9,7 @@ namespace Coralby.Game.Tests.Screens;
 
 public sealed class TipTests : IDisposable
 {
-    readonly TestPlay play = new(WindowMonkey.Start);
+    readonly TestPlay play = new(WindowMonkeyTest.Start);
 
     public void Dispose() => play.Dispose();
 
@@ -75,7 +75,7 @@ public sealed class TipTests : IDisposable
     {
         var button = play.World.Root.Add("Button").Place(0, 100, 80, 80);
         var closed = 0;
-        CommonTipMgr.Instance!.ShowArrowTip("Hello", CommonTipArrowPositionType.TopMiddle, button, 900, 1, closed: () => closed++);
+        CommonTipMgr.Instance!.ShowArrowTip("Hello", CommonTipArrowPositionType.TopMiddle, button, 900, 1, onClosed: () => closed++);
         play.Step(0.5);
         button.Active = false;
         play.Step(hiddenSeconds);
@@ -101,19 +101,19 @@ public sealed class TipTests : IDisposable
         var thing = GlobalRewardsTip.Instance!.Node.Parent!.Box(100, 100, 0, -600).Attach<TouchArea>();
         thing.Clicked += static _ => GlobalRewardsTip.Instance!.ShowTextContent(default, "A chest", null, 0);
         play.Step();
-        play.World.Input.PointerMoved(play.World.Screen.ToPixels(thing.Node.WorldPosition));
-        play.World.Input.PointerDown();
-        play.World.Input.PointerUp();
+        play.World.Input.MovePointer(play.World.Screen.ToPixels(thing.Node.WorldPosition));
+        play.World.Input.PressPointer();
+        play.World.Input.ReleasePointer();
         play.Step(.5);
         Assert.Equal(1, GlobalRewardsTip.Instance!.Node.Get<AlphaGroup>()!.Alpha);
     }
 
     [Fact]
-    public void The_bubble_closes_when_the_wheel_turns()
+    public void The_tip_bubble_closes_when_the_player_turns_the_mouse_wheel()
     {
         GlobalRewardsTip.Instance!.ShowTextContent(default, "A chest", null, 0);
         play.Step(.5);
-        play.World.Input.Wheel(0, -1);
+        play.World.Input.TurnWheel(0, -1);
         play.Step();
         Assert.Equal(0, GlobalRewardsTip.Instance.Node.Get<AlphaGroup>()!.Alpha);
     }

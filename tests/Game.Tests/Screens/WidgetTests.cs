@@ -9,14 +9,14 @@ namespace Coralby.Game.Tests.Screens;
 
 public sealed class WidgetTests : IDisposable
 {
-    readonly TestPlay play = new(static world => world.Sounds.Library = Game.Sounds.SoundBook.Library);
+    readonly TestPlay play = new(static world => world.Sounds.Library = Game.Sounds.SoundCatalogue.Library);
 
     public void Dispose() => play.Dispose();
 
     Node Add(string name = "Widget") => play.World.Root.Add(name).Place(0, 0, 200, 100);
 
     [Fact]
-    public void A_button_clicks_once_for_each_tap_and_lets_touches_through_when_its_area_takes_none()
+    public void A_button_reacts_once_per_tap_and_lets_touches_through_while_it_is_disabled()
     {
         var taps = 0;
         var below = Add("Below");
@@ -41,10 +41,10 @@ public sealed class WidgetTests : IDisposable
         Assert.True(IsTurning());
         play.Step(12);
         Assert.False(IsTurning());
-        play.World.Input.PointerMoved(new(5, 5));
+        play.World.Input.MovePointer(new(5, 5));
         Assert.True(IsTurning());
         play.Step(12);
-        var end = rays.Clips.Add(new Clip("Flash", .5f).Scale((0, 2), (.5f, 1))).Play("Flash");
+        var end = rays.Animator.Add(new AnimationClip("Flash", .5f).Scale((0, 2), (.5f, 1))).Play("Flash");
         play.Step(.6);
         Assert.True(end.HasEnded);
 
@@ -68,12 +68,12 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_held_button_stops_when_the_finger_leaves_it()
+    public void A_held_button_does_nothing_once_the_finger_has_left_it()
     {
         var count = 0;
         Add().Attach<LongPressButtonController>().Init(() => count++);
         play.PointerDown("Widget");
-        play.MoveTo(new(300, 400), 0.1);
+        play.MovePointerTo(new(300, 400), 0.1);
         play.Step(1);
         play.PointerUp();
         Assert.Equal(0, count);
@@ -86,9 +86,9 @@ public sealed class WidgetTests : IDisposable
         Add().Attach(new ButtonBreathEffect { Circle = circle });
         play.PointerDown("Widget");
         Assert.True(circle.Active);
-        play.MoveTo(new(300, 400), 0.1);
+        play.MovePointerTo(new(300, 400), 0.1);
         Assert.False(circle.Active);
-        play.MoveTo(default, 0.1);
+        play.MovePointerTo(default, 0.1);
         Assert.True(circle.Active);
         play.PointerUp();
         Assert.False(circle.Active);
@@ -97,11 +97,11 @@ public sealed class WidgetTests : IDisposable
     [Theory]
     [InlineData("WeeklyChallengeUI", "Days")]
     [InlineData("DailyRewardUI", "Body")]
-    public void The_larger_cell_of_today_returns_to_its_size_after_a_touch(string window, string days)
+    public void The_enlarged_cell_of_today_returns_to_its_enlarged_size_after_a_touch(string window, string dayContainerName)
     {
         using var play = Preview.Open(window);
         play.Step(5);
-        var today = play.Find($"{window}/{days}").Children.Where(static day => day.Name == "Day").MaxBy(static day => day.Scale.X)!;
+        var today = play.Find($"{window}/{dayContainerName}").Children.Where(static day => day.Name == "Day").MaxBy(static day => day.Scale.X)!;
         var size = today.Scale;
         Assert.True(size.X > 1);
         play.PointerDown(today);
@@ -114,23 +114,23 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void The_underline_of_a_link_is_as_long_as_its_shrunken_text()
     {
-        var link = play.World.Build(() => play.World.Root.Link("A text that has to shrink to find room", width: 300));
+        var link = play.World.Build(() => play.World.Root.TextLink("A text that has to shrink to find room", width: 300));
         play.Step();
         Assert.InRange(link.underLineImage.Width, 200, 281);
     }
 
     [Fact]
-    public void Tabs_taken_from_a_pool_again_show_the_selected_tab()
+    public void Tabs_reused_from_a_pool_still_highlight_the_selected_tab()
     {
         play.World.Assets.Add("Tabs", static parent => parent.Tabs(["First", "Second"]));
         var tabs = play.World.Pool.Take("Tabs")!.Get<Tabs>()!;
-        tabs.Node.MoveTo(play.World.Root);
+        tabs.Node.SetParent(play.World.Root);
         play.Step();
         play.Tap("Tab2");
         play.Step(0.05);
         play.World.Pool.Return(tabs.Node);
         Assert.Same(tabs.Node, play.World.Pool.Take("Tabs"));
-        Assert.Equal((1, tabs.All[1].Node.Position), (tabs.SelectedIndex, tabs.Marker.Position));
+        Assert.Equal((1, tabs.All[1].Node.Position), (tabs.SelectedIndex, tabs.SelectionMarker.Position));
         Assert.Equal([Palette.Text, SKColors.White], tabs.All.Select(tab => tab.Node.Find<Text>()!.Tint));
     }
 
@@ -142,9 +142,9 @@ public sealed class WidgetTests : IDisposable
         play.Tap("Tab2");
         Assert.Equal((0, true, false), (tabs.SelectedIndex, tabs.All[0].Value, tabs.All[1].Value));
 
-        void Refuse(int chosen)
+        void Refuse(int chosenTab)
         {
-            if (chosen == 1) tabs.Bind(Refuse);
+            if (chosenTab == 1) tabs.Bind(Refuse);
         }
     }
 
@@ -203,7 +203,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void Page_buttons_show_dots_or_a_number_and_ask_before_the_page_turns()
+    public void Page_buttons_show_dots_or_a_number_and_a_callback_can_refuse_a_page()
     {
         var asked = new List<int>();
         var pages = Add().Attach<PageButtonController>();

@@ -9,7 +9,7 @@ namespace Coralby.Game.Tests.Screens;
 /// <summary>Rules for every window.</summary>
 public class WindowTemplateTests
 {
-    public static TheoryData<string> Windows => [.. Previews.WindowNames];
+    public static TheoryData<string> Windows => [.. PreviewCatalogue.WindowNames];
 
     [Fact]
     public void Every_window_has_a_preview()
@@ -18,13 +18,14 @@ public class WindowTemplateTests
         // These are only seen together with others: the table, the bar below the home screen, and lessons.
         string[] elsewhere = ["MainGameUI", "NavigationUI", "GuideUI"];
         var hidden = Enum.GetNames<GameViewConfigEnum>().Except(elsewhere).Where(name =>
-            play.World.Assets.HasTemplate(name) && !Previews.Names.Any(preview => preview.StartsWith(name, StringComparison.Ordinal))).ToList();
+            play.World.Assets.HasTemplate(name)
+            && !PreviewCatalogue.Names.Any(preview => preview.StartsWith(name, StringComparison.Ordinal))).ToList();
         if (hidden.Count > 0)
             Assert.Fail($"{string.Join(", ", hidden)}: give the list of previews in the window's subsystem a line for it, with sample data.");
     }
 
     [Theory, MemberData(nameof(Windows))]
-    public void A_window_opens_completely_closes_and_looks_the_same_the_next_time(string name)
+    public void Each_window_opens_and_closes_cleanly_and_looks_the_same_when_reopened(string name)
     {
         const double untilConfettiIsGone = 4;
         using var play = Preview.Open(name);
@@ -33,18 +34,19 @@ public class WindowTemplateTests
         play.StepUntil(() => window.ViewLifeState == ViewLifeState.Normal);
         play.Step(untilConfettiIsGone);
 
-        var record = window.KvUiMgrData!;
+        var windowSettings = window.KvUiMgrData!;
         var bars = window.Node.FindAll<FlyItemBarBase>().ConvertAll(bar => bar.ItemId);
-        Assert.Equal((record.HasFlyCoinBar, record.HasFlyDiamondBar), (bars.Contains(ItemConst.GoldID), bars.Contains(ItemConst.Diamond)));
+        Assert.Equal((windowSettings.HasFlyCoinBar, windowSettings.HasFlyDiamondBar),
+            (bars.Contains(ItemConst.GoldID), bars.Contains(ItemConst.Diamond)));
 
-        using var first = record.IsRecycleOnClose ? play.TakeScreenshot() : null;
+        using var first = windowSettings.IsRecycleOnClose ? play.TakeScreenshot() : null;
         KvUIMgr.Instance.Close(view);
         play.Step(1);
         Assert.Null(KvUIMgr.Instance.GetTargetUICtrl(view));
-        play.AssertNoLocks();
+        play.AssertInputUnlocked();
         if (first == null) return;
 
-        Previews.Open(play.World, name);
+        PreviewCatalogue.Open(play.World, name);
         Assert.Same(window, KvUIMgr.Instance.GetTargetUICtrl(view));
         play.StepUntil(() => window.ViewLifeState == ViewLifeState.Normal);
         play.Step(untilConfettiIsGone);

@@ -37,7 +37,7 @@ public class BackendTests
 
         KvNetwork.Address = "http://localhost";
         KvNetwork.Send("user/save", new() { ["level"] = 7 }, (answer, _) => heard.Add(answer!["userId"]!.ToString()));
-        play.Await(() => heard.Count == 2);
+        play.WaitUntil(() => heard.Count == 2);
         Assert.Equal("Océane", heard[1]);
         Assert.Equal(7, (int)service.ReceivedRequest!["data"]!["level"]!);
         Assert.Equal("googleplay", service.ReceivedRequest["deployPlatform"]!.ToString());
@@ -50,12 +50,12 @@ public class BackendTests
     [InlineData("""{"error":"full"}""", 0)]
     [InlineData("""{"content":"broken"}""", 1)]
     [InlineData("no answer at all", 1)]
-    public void Each_answer_is_reported_at_most_once(string text, int calls)
+    public void Each_answer_is_reported_at_most_once(string text, int reportCount)
     {
         using var play = new TestPlay(static _ => { });
         var heard = 0;
         KvNetwork.HandleResponse(text, (_, _) => heard++);
-        Assert.Equal(calls, heard);
+        Assert.Equal(reportCount, heard);
     }
 
     [Fact]
@@ -78,11 +78,11 @@ public class BackendTests
         cache.CacheRecord("there", new() { EventType = "first" });
         var sent = cache.FetchCachedRecords("there");
         cache.SetRecordIsSkiped(sent, true);
-        GameLogicServerController.ResponseHandleLogEvent("there", sent, "no answer");
+        GameLogicServerController.HandleLogEventResponse("there", sent, "no answer");
         Assert.Equal(sent, cache.FetchCachedRecords("there"));
         cache.SetRecordIsSkiped(sent, true);
         cache.CacheRecord("there", new() { EventType = "second" });
-        GameLogicServerController.ResponseHandleLogEvent("there", sent, null);
+        GameLogicServerController.HandleLogEventResponse("there", sent, null);
         Assert.Equal("second", Assert.Single(cache.FetchCachedRecords("there")).EventType);
     }
 
@@ -99,7 +99,7 @@ public class BackendTests
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.GoToDeal();
         var root = GameCtrl.Instance!;
-        GameLogicServerController.ResponseHandleUserLogin(
+        GameLogicServerController.HandleLoginResponse(
             JsonNode.Parse("""{"userId": "u1", "country": "DE", "user": {"goldCoinCount": 9, "isDebugUser": true}}""")!.AsObject());
         var told = root.GetUserDataForSyncInServer();
         Assert.Equal(("u1", 500, true), (told._id, told.goldCoinCount, told.isDebugUser));

@@ -11,10 +11,10 @@ namespace Coralby.Game.Tests.Services;
 
 public class DayOfPlayTests
 {
-    static AppServiceRecordData Record => Root.AppService.GetAppServiceData();
+    static AppServiceRecordData Record => Logic.AppService.GetAppServiceData();
 
     [Fact]
-    public void A_day_of_play_leaves_the_right_coins_counts_and_reported_events()
+    public void After_a_day_of_play_the_coins_and_the_reported_events_are_right()
     {
         ScriptedVideos videos = null!;
         using var play = new TestPlay(world =>
@@ -30,10 +30,10 @@ public class DayOfPlayTests
         BackDoorCtrl.Instance.BD_EndMainGame(1);
         GameLogController.LevelEndForLog(SolitaireMode.Main, LevelEndType.success);
         var coins = Coins;
-        Watch(play);
-        videos.LeaveEarly();
-        Watch(play);
-        Assert.Equal((coins + 100, 2, 1), (Coins, Root.AdsCtrl.GetRequestRVAdCount(), Root.AdsCtrl.GetRVAdSuccessCount()));
+        WatchVideo(play);
+        videos.ScriptEarlyExit();
+        WatchVideo(play);
+        Assert.Equal((coins + 100, 2, 1), (Coins, Logic.AdsCtrl.GetRequestRVAdCount(), Logic.AdsCtrl.GetRVAdSuccessCount()));
 
         // Midnight comes during the game, which is then minimised for an hour.
         play.Step(11 * 60);
@@ -59,15 +59,16 @@ public class DayOfPlayTests
         foreach (var twice in new[] { "attribution Rv_Click_Count", "analytics Total_Ads_Revenue_001", "social Login_Count" })
             Assert.Equal(2, heard.Count(line => line == twice));
         // Two services are told an ID of the installation, once per start. The ID that the game itself uses is sent to none.
-        Assert.Equal(4, lines.Count(line => line.ToString().Contains(Root.AppService.GetVisitorId())));
-        Assert.DoesNotContain(lines, line => line.ToString().Contains(Root.AppService.GetClientId()));
+        Assert.Equal(4, lines.Count(line => line.ToString().Contains(Logic.AppService.GetVisitorId())));
+        Assert.DoesNotContain(lines, line => line.ToString().Contains(Logic.AppService.GetClientId()));
     }
 
-    static void Watch(TestPlay play)
+    static void WatchVideo(TestPlay play)
     {
         GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.home_free_coin, static status =>
         {
-            if (status == RewardVideoStatus.Successful) Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.rv_home, isAddTemp: false);
+            if (status == RewardVideoStatus.Successful)
+                Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.rv_home, isAddTemp: false);
         });
         play.Step(0.2);
     }

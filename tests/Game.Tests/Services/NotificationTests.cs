@@ -21,13 +21,13 @@ public class NotificationTests
     public void A_player_is_reminded_after_leaving_and_not_after_coming_back()
     {
         var reminders = new FakeReminders();
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new()), startTime: "2026-12-24 12:00:00", zone: "Europe/Berlin",
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()), startTime: "2026-12-24 12:00:00", timeZone: "Europe/Berlin",
             device: new() { Reminders = reminders });
         play.GoToDeal();
         play.SetFocus(false);
         // Seven in the evening in Berlin.
         Assert.Equal(["12-25 18:00", "12-27 18:00", "12-31 18:00"],
-            reminders.Scheduled.Select(static reminder => reminder.Utc.ToString("MM-dd HH:mm")));
+            reminders.Scheduled.Select(static reminder => reminder.DueTimeUtc.ToString("MM-dd HH:mm")));
         Assert.All(reminders.Scheduled, static reminder =>
             Assert.True(reminder.Title.Length > 5 && reminder.Text.Length > 5 && !reminder.Title.Contains('_')));
         Assert.All(reminders.Scheduled.Zip(reminders.Scheduled.Skip(1)), static pair => Assert.NotEqual(pair.First.Title, pair.Second.Title));
@@ -67,12 +67,12 @@ public class NotificationTests
         play.GoToDeal();
         GameCtrl.Instance!.NotificationCtrl.TestSendPictureNotification();
         var reminder = Assert.Single(reminders.Scheduled);
-        Assert.True(reminder.Title.Length > 5 && reminder.Text.Length > 5 && new FileInfo(reminder.Picture!).Length > 1000);
+        Assert.True(reminder.Title.Length > 5 && reminder.Text.Length > 5 && new FileInfo(reminder.PicturePath!).Length > 1000);
     }
 
     [Theory]
     [InlineData("Win it ___16___|Now ___2___", "Win it 🎁", "Now 🏆")]
     [InlineData("___12___ ___99___ only", "", "♣  only")]
     public void Placeholders_in_the_texts_of_reminders_become_symbols(string content, string title, string text) =>
-        Assert.Equal((title, text), NotificationCtrl.Split(content));
+        Assert.Equal((title, text), NotificationCtrl.SplitTitleAndText(content));
 }

@@ -10,13 +10,13 @@ namespace Coralby.Game.Tests.Services;
 
 public class PlatformTests
 {
-    sealed class FakePhone(int version) : IAndroidClasses
+    sealed class FakePhone(int version) : IAndroidBridge
     {
-        public List<string> Calls { get; } = [];
+        public List<string> RecordedCalls { get; } = [];
 
-        public object? Call(string type, string method, params object[] arguments)
+        public object? CallStaticMethod(string type, string method, params object[] arguments)
         {
-            Calls.Add($"{method}({string.Join(", ", arguments.Select(static argument => argument is long[] pattern ? $"[{string.Join(" ", pattern)}]" : argument))})");
+            RecordedCalls.Add($"{method}({string.Join(", ", arguments.Select(static argument => argument is long[] pattern ? $"[{string.Join(" ", pattern)}]" : argument))})");
             return method switch { "GetAndroidVersion" => version, "getStreamVolume" => 7, "getStreamMaxVolume" => 15, _ => null };
         }
     }
@@ -29,7 +29,7 @@ public class PlatformTests
         var phone = new FakePhone(version);
         var android = new PlatformUtilAndroid(phone);
         android.StartShock();
-        Assert.Equal(call, phone.Calls[^1]);
+        Assert.Equal(call, phone.RecordedCalls[^1]);
         Assert.Equal(47, android.GetSystemVolume());
     }
 
@@ -38,7 +38,7 @@ public class PlatformTests
     {
         using var play = new TestPlay(static _ => { });
         play.World.Device.IsAlwaysOnline = true;
-        var android = new PlatformUtilAndroid(new DesktopAndroidClasses(play.World.Root));
+        var android = new PlatformUtilAndroid(new AndroidBridgeForDesktop(play.World.Root));
         android.StartShock();
         Assert.Equal((100, true, false), (android.GetSystemVolume(), android.GetNetworkPermissionState(), android.CheckNotificationState()));
     }
@@ -53,24 +53,24 @@ public class PlatformTests
         Assert.Equal(["AcceleationYOffset", "AcceleationYMax", "BallShockTime"], panel.Node.FindAll<Slider>().Select(static slider => slider.Node.Parent!.Name));
         foreach (var slider in panel.Node.FindAll<Slider>()) slider.Value = 0.029f;
         android.StartShock();
-        Assert.Equal("CreateOneShot(2, 100)", phone.Calls[^1]);
+        Assert.Equal("CreateOneShot(2, 100)", phone.RecordedCalls[^1]);
     }
 
     [Fact]
     public void Answers_of_time_servers_are_read_and_silent_servers_are_given_up()
     {
-        Assert.Equal(new(2026, 12, 24, 8, 15, 0), NetTimeMgr.ParseDaytime("\n61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *"));
-        Assert.Equal(new(2026, 12, 24, 0, 0, 0), NetTimeMgr.ParseMilliseconds("0=1798070400000"));
-        Assert.Null(NetTimeMgr.ParseDaytime("busy"));
+        Assert.Equal(new(2026, 12, 24, 8, 15, 0), NetTimeMgr.ParseDateAndTime("\n61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *"));
+        Assert.Equal(new(2026, 12, 24, 0, 0, 0), NetTimeMgr.ParseUnixTime("0=1798070400000"));
+        Assert.Null(NetTimeMgr.ParseDateAndTime("busy"));
         // No calendar has these days.
-        Assert.All(["0=999999999999999", "0=-99999999999999"], static text => Assert.Null(NetTimeMgr.ParseMilliseconds(text)));
+        Assert.All(["0=999999999999999", "0=-99999999999999"], static text => Assert.Null(NetTimeMgr.ParseUnixTime(text)));
 
         using var play = new TestPlay(static _ => { });
         var answers = new List<DateTime>();
         NetTimeMgr.GetTime(answers.Add, []);
         NetTimeMgr.GetTime(answers.Add, ["http://localhost/time", "localhost"]);
         NetTimeMgr.GetTimeCorMerge(answers.Add, ["http://localhost/time", "localhost"]);
-        play.Await(() => answers.Count == 3);
+        play.WaitUntil(() => answers.Count == 3);
         Assert.Equal(Enumerable.Repeat(play.World.Clock.Utc.Date, 3), answers.Select(static answer => answer.Date));
     }
 
@@ -82,9 +82,9 @@ public class PlatformTests
         using var good = new TcpListener(IPAddress.Loopback, 0);
         var answers = new List<DateTime>();
         NetTimeMgr.DataStandardTime(answers.Add, ["", "no name", Answer(busy, "busy"), Answer(good, "\n61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *")]);
-        play.Await(() => answers.Count == 1);
+        play.WaitUntil(() => answers.Count == 1);
         NetTimeMgr.DataStandardTime(answers.Add, []);
-        play.Await(() => answers.Count == 2);
+        play.WaitUntil(() => answers.Count == 2);
         Assert.Equal([new(2026, 12, 24, 16, 15, 0), new(2011, 1, 1)], answers);
 
         static string Answer(TcpListener server, string text)
@@ -101,11 +101,11 @@ public class PlatformTests
 
     sealed class FakeBanners : IBannerMediation
     {
-        public Action<System.Numerics.Vector2?> Loaded { get; private set; } = static _ => { };
+        public Action<System.Numerics.Vector2?> OnLoaded { get; private set; } = static _ => { };
 
         public bool IsShown { get; private set; }
 
-        public void Create(string unitId, Action<System.Numerics.Vector2?> loaded) => Loaded = loaded;
+        public void Create(string unitId, Action<System.Numerics.Vector2?> onLoaded) => OnLoaded = onLoaded;
 
         public void Show(bool isShown) => IsShown = isShown;
     }
@@ -118,17 +118,17 @@ public class PlatformTests
         var banner = new BannerAds(service, "foot", () => hasRoom);
         banner.LoadBannerAds();
         banner.ShowBannerAds();
-        Assert.False(IsShown());
-        service.Loaded(new(320, 50));
-        Assert.True(IsShown());
+        Assert.False(IsBannerShown());
+        service.OnLoaded(new(320, 50));
+        Assert.True(IsBannerShown());
         BackDoorCtrl.Instance.SetIsBannerForceHide(true);
-        Assert.False(IsShown());
+        Assert.False(IsBannerShown());
         BackDoorCtrl.Instance.SetIsBannerForceHide(false);
-        Assert.True(IsShown());
+        Assert.True(IsBannerShown());
         hasRoom = false;
-        Assert.False(IsShown());
+        Assert.False(IsBannerShown());
 
-        bool IsShown()
+        bool IsBannerShown()
         {
             banner.Update();
             return service.IsShown;

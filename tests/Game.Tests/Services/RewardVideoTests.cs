@@ -9,7 +9,7 @@ namespace Coralby.Game.Tests.Services;
 
 public class RewardVideoTests
 {
-    readonly List<string> reports = [];
+    readonly List<string> reportedStatuses = [];
 
     [Fact]
     public void A_watched_video_pays_once_and_one_that_was_left_early_never()
@@ -19,21 +19,21 @@ public class RewardVideoTests
         play.GoToDeal();
         RequestVideo();
         play.Step(0.1);
-        Assert.Equal(["shown True", "Successful", "Close"], reports);
-        Assert.Equal((1, 1, 0), (Root.AdsCtrl.GetRequestRVAdCount(), Root.AdsCtrl.GetRVAdSuccessCount(), Root.AdsCtrl.GetRVAdFailCount()));
+        Assert.Equal(["shown True", "Successful", "Close"], reportedStatuses);
+        Assert.Equal((1, 1, 0), (Logic.AdsCtrl.GetRequestRVAdCount(), Logic.AdsCtrl.GetRVAdSuccessCount(), Logic.AdsCtrl.GetRVAdFailCount()));
 
-        reports.Clear();
-        videos.LeaveEarly();
+        reportedStatuses.Clear();
+        videos.ScriptEarlyExit();
         RequestVideo();
         play.Step(0.1);
-        Assert.Equal(["shown True", "Close"], reports);
-        Assert.Equal((2, 1), (Root.AdsCtrl.GetRequestRVAdCount(), Root.AdsCtrl.GetRVAdSuccessCount()));
+        Assert.Equal(["shown True", "Close"], reportedStatuses);
+        Assert.Equal((2, 1), (Logic.AdsCtrl.GetRequestRVAdCount(), Logic.AdsCtrl.GetRVAdSuccessCount()));
 
-        reports.Clear();
-        videos.Script = [AdEvent.DisplayFailed];
+        reportedStatuses.Clear();
+        videos.EventSequence = [AdEvent.DisplayFailed];
         RequestVideo();
         play.Step(0.1);
-        Assert.Equal(["shown False", "Failed"], reports);
+        Assert.Equal(["shown False", "Failed"], reportedStatuses);
     }
 
     [Fact]
@@ -44,56 +44,56 @@ public class RewardVideoTests
         play.GoToDeal();
         RequestVideo();
         play.Step(3.5);
-        Assert.Empty(reports);
+        Assert.Empty(reportedStatuses);
         videos.IsReady = true;
         play.Step(1.5);
-        Assert.Equal(["shown True", "Successful", "Close"], reports);
+        Assert.Equal(["shown True", "Successful", "Close"], reportedStatuses);
         Assert.Null(play.TryFind("RvLoadingUI"));
 
         videos.IsReady = false;
-        reports.Clear();
+        reportedStatuses.Clear();
         RequestVideo();
         play.Step(1.5);
         play.Key(Key.Escape);
         play.Step(0.1);
-        Assert.Equal(["shown False", "NotReady"], reports);
+        Assert.Equal(["shown False", "NotReady"], reportedStatuses);
 
-        reports.Clear();
+        reportedStatuses.Clear();
         play.Step(1);
         var loads = videos.TimesLoaded;
         RequestVideo();
         play.Step(7);
-        Assert.Equal(["shown False", "NotReady"], reports);
+        Assert.Equal(["shown False", "NotReady"], reportedStatuses);
         Assert.InRange(videos.TimesLoaded - loads, 5, 7);
         play.Step(1);
-        play.AssertNoLocks();
+        play.AssertInputUnlocked();
     }
 
     [Fact]
-    public void A_video_that_starts_while_its_loading_window_opens_closes_that_window()
+    public void A_loading_window_closes_when_its_video_starts_even_if_it_is_still_opening()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         _ = new ScriptedVideos(play.World);
         play.GoToDeal();
         GameViewController.Instance.ShowRewardAdLoading(RVAdsSourceType.daily_reward, RecordStatus, null);
         play.Step(0.2);
-        Assert.Equal(["Successful", "Close"], reports);
+        Assert.Equal(["Successful", "Close"], reportedStatuses);
         Assert.Null(play.TryFind("RvLoadingUI"));
         play.Step(1);
-        play.AssertNoLocks();
+        play.AssertInputUnlocked();
         Assert.NotNull(KvUIMgr.Instance!.GetTopShowView());
     }
 
     [Fact]
-    public void A_video_freezes_the_game_asks_before_it_is_closed_and_pays_when_the_game_is_back()
+    public void A_video_pauses_the_game_and_pays_only_if_the_player_stays_to_the_end()
     {
         using var play = new TestPlay(static world =>
         {
-            world.SetService<IAdMediation>(new HouseAdMediation { Seconds = 2 });
+            world.SetService<IAdMediation>(new HouseAdMediation { VideoSeconds = 2 });
             GameLauncher.Start(world, new());
         });
         play.GoToDeal();
-        play.StepUntil(Root.IsRewardVideoAvailable, timeout: 2);
+        play.StepUntil(Logic.IsRewardVideoAvailable, timeout: 2);
         var game = play.World;
         var time = game.Time;
 
@@ -111,57 +111,58 @@ public class RewardVideoTests
         play.Tap("Leave");
         play.Step(1);
         Assert.Same(game, game.FrontWorld);
-        Assert.Equal(["shown True", "Close"], reports);
+        Assert.Equal(["shown True", "Close"], reportedStatuses);
         Assert.InRange(game.Time - time, 0.5, 1.1);
 
-        reports.Clear();
-        play.StepUntil(Root.IsRewardVideoAvailable, timeout: 2);
+        reportedStatuses.Clear();
+        play.StepUntil(Logic.IsRewardVideoAvailable, timeout: 2);
         RequestVideo();
         play.Step(2.8);
-        Assert.Equal(["shown True"], reports);
+        Assert.Equal(["shown True"], reportedStatuses);
         play.Tap("Take");
         play.Step(0.05);
-        Assert.Equal(["shown True"], reports);
+        Assert.Equal(["shown True"], reportedStatuses);
         play.Step(0.4);
-        Assert.Equal(["shown True", "Successful", "Close"], reports);
-        Assert.Equal(1, Root.AdsCtrl.GetRVAdSuccessCount());
+        Assert.Equal(["shown True", "Successful", "Close"], reportedStatuses);
+        Assert.Equal(1, Logic.AdsCtrl.GetRVAdSuccessCount());
     }
 
     [Fact]
-    public void The_chest_in_a_video_does_not_vanish_while_it_opens()
+    public void A_treasure_chest_shown_in_a_video_stays_visible_while_it_opens()
     {
         using var play = new TestPlay(static world =>
         {
-            world.Renderer.PaintsPicturesAhead = true;
-            GameLauncher.Start(world, new() { Preview = "HouseClip chest" });
+            world.Renderer.PaintsOnWorkerThreads = true;
+            GameLauncher.Start(world, new() { PreviewName = "HouseClip chest" });
         });
         play.StepUntil(() => play.TryFind("HouseClip/Chest") != null);
         var open = play.World.Root.FindAll<Image>().Find(static image => image.Node.Name == "Open chest")!;
         // Nothing has been drawn yet, so the open chest must be painted ahead.
-        play.Await(() => open.Picture!.IsReady);
-        play.StepUntil(() => play.TryFind("HouseClip/Chest") == null, timeout: FilmStage.Length);
+        play.WaitUntil(() => open.Picture!.IsReady);
+        play.StepUntil(() => play.TryFind("HouseClip/Chest") == null, timeout: FilmStage.FilmSeconds);
         Assert.True(open.Node.ActiveInTree);
     }
 
     [Fact]
-    public void A_watched_video_pays_even_if_the_program_is_closed_during_its_end()
+    public void A_fully_watched_video_pays_even_if_the_player_quits_before_taking_the_reward()
     {
         using var play = new TestPlay(static world =>
         {
-            world.SetService<IAdMediation>(new HouseAdMediation { Seconds = 1 });
+            world.SetService<IAdMediation>(new HouseAdMediation { VideoSeconds = 1 });
             GameLauncher.Start(world, new());
         });
         play.GoToDeal();
-        play.StepUntil(Root.IsRewardVideoAvailable, timeout: 2);
+        play.StepUntil(Logic.IsRewardVideoAvailable, timeout: 2);
         GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.home_free_coin, static status =>
         {
-            if (status == RewardVideoStatus.Successful) Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.rv_home, isAddTemp: true);
+            if (status == RewardVideoStatus.Successful)
+                Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.rv_home, isAddTemp: true);
         });
-        var coins = Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
+        var coins = Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true);
         play.Step(2);
         play.Restart();
         play.GoToDeal();
-        Assert.Equal(coins + 100, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true));
+        Assert.Equal(coins + 100, Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true));
     }
 
     [Fact]
@@ -179,11 +180,11 @@ public class RewardVideoTests
             play.Tap(button.X, button.Y);
             play.Step(.2);
         }
-        Assert.Equal((1, coins + prize.Reward_ItemNum), (Root.AdsCtrl.GetRequestRVAdCount(), Coins));
+        Assert.Equal((1, coins + prize.Reward_ItemNum), (Logic.AdsCtrl.GetRequestRVAdCount(), Coins));
     }
 
-    void RecordStatus(RewardVideoStatus status) => reports.Add(status.ToString());
+    void RecordStatus(RewardVideoStatus status) => reportedStatuses.Add(status.ToString());
 
-    void RequestVideo() => GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.home_free_coin, RecordStatus, shown =>
-        reports.Add($"shown {shown}"));
+    void RequestVideo() => GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.home_free_coin, RecordStatus, isDisplayed =>
+        reportedStatuses.Add($"shown {isDisplayed}"));
 }

@@ -19,7 +19,7 @@ sealed class ScriptedVideos : IAdMediation
     public bool IsReady { get; set; } = true;
 
     /// <summary>The events that the next videos raise, from beginning to end.</summary>
-    public AdEvent[] Script { get; set; } = [AdEvent.Displayed, AdEvent.RewardReceived, AdEvent.Hidden];
+    public AdEvent[] EventSequence { get; set; } = [AdEvent.Displayed, AdEvent.RewardReceived, AdEvent.Hidden];
 
     /// <summary>Dollars that each video earns.</summary>
     public double Revenue { get; set; }
@@ -29,12 +29,12 @@ sealed class ScriptedVideos : IAdMediation
     public int TimesShown { get; private set; }
 
     /// <summary>From now on, the player closes videos before their end.</summary>
-    public void LeaveEarly() => Script = [AdEvent.Displayed, AdEvent.Hidden];
+    public void ScriptEarlyExit() => EventSequence = [AdEvent.Displayed, AdEvent.Hidden];
 
-    public void Initialize(string sdkKey, Action initialized, Action<AdFormat, AdEvent, AdInfo?> notified)
+    public void Initialize(string sdkKey, Action onInitialized, Action<AdFormat, AdEvent, AdInfo?> onAdEvent)
     {
-        notify = notified;
-        TimeUtil.WaitForFrames(1, initialized);
+        notify = onAdEvent;
+        TimeUtil.WaitForFrames(1, onInitialized);
     }
 
     public bool IsLoaded(AdFormat format, string unitId) => format == AdFormat.Rewarded && IsReady;
@@ -50,7 +50,7 @@ sealed class ScriptedVideos : IAdMediation
         TimeUtil.WaitForFrames(1, () =>
         {
             var info = new AdInfo(unitId, format, "test", Revenue, "exact");
-            foreach (var notice in Script)
+            foreach (var notice in EventSequence)
             {
                 notify(format, notice, info);
                 if (notice == AdEvent.Displayed && Revenue > 0) notify(format, AdEvent.RevenuePaid, info);
@@ -58,5 +58,5 @@ sealed class ScriptedVideos : IAdMediation
         });
     }
 
-    public void ShowInspector() { }
+    public void ShowAdInspector() { }
 }

@@ -56,7 +56,7 @@ public class SessionBusTests
 
     [SessionBusTheory]
     [InlineData("body", "früh & <du>"), InlineData("body-markup", "früh &amp; &lt;du&gt;")]
-    public async Task A_reminder_appears_on_time_and_disappears_when_the_player_is_back(string capability, string text)
+    public async Task A_reminder_appears_on_time_and_disappears_when_the_player_is_back(string desktopCapability, string text)
     {
         using var daemon = Process.Start(new ProcessStartInfo(DaemonPath,
             "--session --nofork --nopidfile --print-address") { RedirectStandardOutput = true })!;
@@ -65,12 +65,12 @@ public class SessionBusTests
             var address = (await daemon.StandardOutput.ReadLineAsync())!;
             using var desktop = new DBusConnection(address);
             await desktop.ConnectAsync();
-            var fake = new FakeDesktop("actions", capability);
+            var fake = new FakeDesktop("actions", desktopCapability);
             desktop.AddMethodHandler(fake);
             await desktop.RequestNameAsync("org.freedesktop.Notifications", RequestNameOptions.None);
 
             var clock = new ManualClock(new(2026, 12, 24, 18, 0, 0));
-            using var reminders = SessionBusReminders.Find(clock, address, interval: 20)!;
+            using var reminders = SessionBusReminders.Find(clock, address, checkIntervalMilliseconds: 20)!;
             var clicks = 0;
             reminders.Clicked += () => clicks++;
             await WaitUntil(() => reminders.IsAvailable);
@@ -111,9 +111,9 @@ public class SessionBusTests
         }
     }
 
-    static async Task WaitUntil(Func<bool> test)
+    static async Task WaitUntil(Func<bool> condition)
     {
-        for (var i = 0; !test(); i++)
+        for (var i = 0; !condition(); i++)
         {
             Assert.True(i < 1200, "This took longer than a minute.");
             await Task.Delay(50);

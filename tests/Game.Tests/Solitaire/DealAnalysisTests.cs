@@ -9,10 +9,10 @@ public class DealAnalysisTests
     [InlineData(9, false, 104, 36)]
     [InlineData(24, true, 107, 22)]
     [InlineData(2, false, 0, 0)]
-    public void A_seed_is_graded_by_playing_it(int seed, bool draw3, int steps, int deals)
+    public void A_seed_is_graded_by_playing_it(int seed, bool isDraw3, int stepCount, int dealStepCount)
     {
-        var result = Analyze(seed, new() { isDraw3 = draw3, isInfiniteFlip = false });
-        Assert.Equal((steps > 0, steps, deals), (result.isSolvable, result.stepCount, result.dealStepCount));
+        var result = Analyze(seed, new() { isDraw3 = isDraw3, isInfiniteFlip = false });
+        Assert.Equal((stepCount > 0, stepCount, dealStepCount), (result.isSolvable, result.stepCount, result.dealStepCount));
     }
 
     [Theory]
@@ -28,8 +28,8 @@ public class DealAnalysisTests
     [InlineData(80, SolitaireHardLevel.Easy)]
     [InlineData(81, SolitaireHardLevel.Medium)]
     [InlineData(141, SolitaireHardLevel.Hard)]
-    public void A_deal_is_as_hard_as_its_solution_is_long(int steps, SolitaireHardLevel level) =>
-        Assert.Equal(level, new SolitaireController().GetHardLevelByStepCount(steps));
+    public void Deals_with_longer_solutions_are_harder(int stepCount, SolitaireHardLevel level) =>
+        Assert.Equal(level, new SolitaireController().GetHardLevelByStepCount(stepCount));
 
     [Fact]
     public void A_random_deal_is_found_that_the_engine_can_win()

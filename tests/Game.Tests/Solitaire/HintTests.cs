@@ -5,20 +5,20 @@ namespace Coralby.Game.Tests.Solitaire;
 
 public class HintTests
 {
-    const string FirstSteps =
+    const string FirstHintsForSeed1 =
         "Desk2>Final0-1 Desk4>Desk5-1 Desk4>Desk5-1 Desk5>Desk4-3 Close>Open-1 Close>Open-1 Close>Open-1 Open>Desk4-1 " +
         "Close>Open-1 Close>Open-1 Close>Open-1 Open>Desk0-1 Close>Open-1 Close>Open-1 Close>Open-1 Close>Open-1 " +
         "Close>Open-1 Close>Open-1 Open>Desk2-1 Desk0>Desk2-2";
 
-    const string EightDiamonds = "Final0 AD 2D 3D 4D 5D 6D 7D 8D";
+    const string DiamondsUpToEight = "Final0 AD 2D 3D 4D 5D 6D 7D 8D";
 
     [Fact]
-    public void The_hints_for_a_known_deal_are_as_expected()
+    public void The_first_twenty_hints_for_seed_1_stay_the_same()
     {
-        var game = CardTables.Deal(1);
+        var game = TestDeals.DealFromSeed(1);
         var table = game.Show();
         var data = game.GetGameData();
-        Assert.Equal(FirstSteps, string.Join(' ', Enumerable.Range(0, 20).Select(_ => PlayHint(game))));
+        Assert.Equal(FirstHintsForSeed1, string.Join(' ', Enumerable.Range(0, 20).Select(_ => PlayHint(game))));
         Assert.Equal((45, 20, "QC 4C 6H KC 4H 6C 10H QS 9D"), (data.score, data.move, game.Show(SolitairePos.Open)));
 
         while (game.CanUndo()) game.Undo();
@@ -28,7 +28,7 @@ public class HintTests
     [Fact]
     public void The_hints_bring_a_known_deal_to_its_end()
     {
-        var game = CardTables.Deal(1);
+        var game = TestDeals.DealFromSeed(1);
         var steps = PlayHints(game, game.CanAutoComplete);
         var data = game.GetGameData();
         Assert.Equal((122, 3, 395, 119, 17),
@@ -36,10 +36,10 @@ public class HintTests
         PlayHints(game, game.IsLevelFinished);
     }
 
-    static List<SolitaireStep> PlayHints(SolitaireController game, Func<bool> isThere)
+    static List<SolitaireStep> PlayHints(SolitaireController game, Func<bool> isGoalReached)
     {
         var steps = new List<SolitaireStep>();
-        for (; !isThere(); steps.Add(PlayHint(game))) Assert.True(steps.Count < 1000, $"The hints go round in circles:\n{game.Show()}");
+        for (; !isGoalReached(); steps.Add(PlayHint(game))) Assert.True(steps.Count < 1000, $"The hints go round in circles:\n{game.Show()}");
         return steps;
     }
 
@@ -54,20 +54,20 @@ public class HintTests
     {
         { "Open>Final1-1", ["Final0 AH", "Final1 AS", "Open 2S", "Desk0 2H"] },
         { "Desk0>Desk2-1", ["Desk0 -3C 9H", "Desk1 8S", "Desk2 10S", "Desk3 9D"] },
-        { "Desk0>Desk2-1", [EightDiamonds, "Desk0 9H", "Desk1 9D 8S", "Desk2 10S"] },
-        { "Desk0>Desk1-1", [EightDiamonds, "Desk0 9D 8S", "Desk1 9H"] },
+        { "Desk0>Desk2-1", [DiamondsUpToEight, "Desk0 9H", "Desk1 9D 8S", "Desk2 10S"] },
+        { "Desk0>Desk1-1", [DiamondsUpToEight, "Desk0 9D 8S", "Desk1 9H"] },
         { "Final0>Desk1-1", ["Final0 AH 2H 3H 4H 5H 6H 7H 8H 9H", "Desk0 -3C 8S", "Desk1 10S", "Close 2S"] },
         { "Close>Open-1", ["Desk0 KS", "Close 2S 4S"] },
         { "Open>Close-2", ["Desk0 KS", "Open 4D 2S"] },
     };
 
     [Fact]
-    public void Another_known_deal_begins_as_expected() => Assert.Equal("Desk0>Desk6-1", PlayHint(CardTables.Deal(7)).ToString());
+    public void The_first_hint_for_seed_7_stays_the_same() => Assert.Equal("Desk0>Desk6-1", PlayHint(TestDeals.DealFromSeed(7)).ToString());
 
     [Theory]
     [MemberData(nameof(Suggestions))]
     public void The_hint_item_suggests_the_best_move(string step, string[] piles) =>
-        Assert.Equal(step, Assert.Single(CardTables.LayOutCards(piles).GetHintStepsOnUseHint(1)).ToString());
+        Assert.Equal(step, Assert.Single(TestDeals.LayOutCards(piles).GetHintStepsOnUseHint(1)).ToString());
 
     /// <summary>Some players do something else now and then, or take a move back.</summary>
     [Theory]
@@ -75,14 +75,14 @@ public class HintTests
     [InlineData(false, true)]
     [InlineData(true, false)]
     [InlineData(true, true)]
-    public void A_player_who_follows_the_hints_wins_or_learns_that_the_deal_is_lost(bool draw3, bool ignoresSomeHints) =>
+    public void A_player_who_follows_the_hints_wins_or_learns_that_the_deal_is_lost(bool isDraw3, bool ignoresSomeHints) =>
         Assert.Empty(ConfigTables.Shipped.GetRows<MainLevelConfig>().Where(level =>
-            !ReachesEndByHints(draw3 ? level.Draw3 : level.Draw1, draw3, ignoresSomeHints))
+            !ReachesEndByHints(isDraw3 ? level.Draw3 : level.Draw1, isDraw3, ignoresSomeHints))
             .Select(static level => level.Id));
 
-    static bool ReachesEndByHints(int seed, bool draw3, bool ignoresSomeHints)
+    static bool ReachesEndByHints(int seed, bool isDraw3, bool ignoresSomeHints)
     {
-        var game = CardTables.Deal(seed, draw3);
+        var game = TestDeals.DealFromSeed(seed, isDraw3);
         var desk = game.GetGameData().deskData;
         var random = new Random(seed);
         for (var moves = 0; moves < 1000; moves++)
@@ -106,10 +106,10 @@ public class HintTests
     }
 
     [Fact]
-    public void A_move_just_made_is_suggested_back_only_when_nothing_else_is_left()
+    public void A_hint_reverses_the_last_move_only_when_nothing_else_is_left()
     {
-        var game = CardTables.LayOutCards("Desk0 10C", "Desk1 9H", "Desk3 9D");
-        game.GetGameData().moveHistory.Push(CardTables.Step("Desk0>Desk1-1"));
+        var game = TestDeals.LayOutCards("Desk0 10C", "Desk1 9H", "Desk3 9D");
+        game.GetGameData().moveHistory.Push(TestDeals.ParseStep("Desk0>Desk1-1"));
         Assert.Equal("Desk3>Desk0-1", game.GetHintStepsOnUseHint(1)[0].ToString());
         game.GetGameData().deskData[SolitairePos.Desk3].Clear();
         Assert.Equal("Desk1>Desk0-1", game.GetHintStepsOnUseHint(1)[0].ToString());
@@ -120,15 +120,15 @@ public class HintTests
     [InlineData(true, false, "Open 4D 2S")]
     [InlineData(false, true, "Open 4D 2S", "Close 5H")]
     [InlineData(false, false, "Desk0 -3C 9H")]
-    public void A_deal_collects_itself_as_soon_as_no_card_is_hidden(bool draw3, bool canCollect, params string[] piles) =>
-        Assert.Equal(canCollect, CardTables.LayOutCards(draw3, [.. piles.Where(pile => pile != "")]).CanAutoComplete());
+    public void Auto_collect_is_possible_as_soon_as_no_card_is_hidden(bool isDraw3, bool canCollect, params string[] piles) =>
+        Assert.Equal(canCollect, TestDeals.LayOutCards(isDraw3, [.. piles.Where(pile => pile != "")]).CanAutoComplete());
 
     [Theory]
     [InlineData("Open 2C 2H 2D 2S 9H 4C 4S", true)]
     [InlineData("Open 2C 2H 2D 2S 4C 9H 4S", false)]
     [InlineData("Open 2C 2H AC 2S 4C 9C 4S", true)]
     public void A_draw_three_deal_is_stuck_when_no_card_within_reach_fits(string waste, bool isStuck) =>
-        Assert.Equal(isStuck, CardTables.LayOutCards(draw3: true, waste, "Desk0 10S").IsGameOverForGameStuck());
+        Assert.Equal(isStuck, TestDeals.LayOutCards(isDraw3: true, waste, "Desk0 10S").IsGameOverForGameStuck());
 
     [Theory]
     // An eight can move back and forth endlessly, and a five can leave the waste: neither frees a card.
@@ -142,31 +142,31 @@ public class HintTests
     [InlineData(false, false, "Final0 AH 2H 3H 4H 5H 6H 7H", "Desk0 -3C 8H 7S", "Desk1 8D")]
     // A card comes back from its foundation and takes another one.
     [InlineData(false, false, "Final0 AH 2H 3H 4H 5H", "Desk0 -3C 4S", "Desk1 -9C 6C")]
-    public void A_deal_is_lost_when_no_order_of_moves_turns_up_a_card(bool draw3, bool isLost, params string[] piles)
+    public void A_deal_is_lost_when_no_sequence_of_moves_can_reveal_a_hidden_card(bool isDraw3, bool isLost, params string[] piles)
     {
         string[] full = ["Desk2 QC", "Desk3 QD", "Desk4 QH", "Desk5 QS", "Desk6 2C"];
-        Assert.Equal(isLost, CardTables.LayOutCards(draw3, [.. piles, .. full]).IsOutOfMoves());
+        Assert.Equal(isLost, TestDeals.LayOutCards(isDraw3, [.. piles, .. full]).IsOutOfMoves());
     }
 
     /// <summary>Only one or two columns are deep, so that about every second deal is lost.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_deal_is_lost_exactly_when_no_moves_of_the_game_turn_up_a_card(bool draw3)
+    public void The_check_for_lost_deals_agrees_with_trying_all_possible_moves(bool isDraw3)
     {
         var random = new Random(1);
         for (var i = 0; i < 100; i++)
         {
-            var game = LayOutRandomTable(random, draw3);
+            var game = LayOutRandomTable(random, isDraw3);
             var (table, isLost) = (game.Show(), game.IsOutOfMoves());
-            if (TryAllMoves(game) is { } turnsUp && turnsUp == isLost)
+            if (CanRevealHiddenCard(game) is { } turnsUp && turnsUp == isLost)
                 Assert.Fail($"By the game's rules this deal is {(isLost ? "not " : "")}lost. MoveSequenceSearch, which repeats them, disagrees:\n{table}");
         }
     }
 
-    static SolitaireController LayOutRandomTable(Random random, bool draw3)
+    static SolitaireController LayOutRandomTable(Random random, bool isDraw3)
     {
-        var game = CardTables.Deal(random.Next(1, 10_000), draw3);
+        var game = TestDeals.DealFromSeed(random.Next(1, 10_000), isDraw3);
         var desk = game.GetGameData().deskData;
         var cards = desk.GetDeskData().SelectMany(static pile => pile).ToList();
         desk.Clear();
@@ -193,7 +193,7 @@ public class HintTests
     }
 
     /// <summary>Whether any order of moves turns up a hidden card of the columns. Null if there are too many to try.</summary>
-    static bool? TryAllMoves(SolitaireController game)
+    static bool? CanRevealHiddenCard(SolitaireController game)
     {
         const int mostTables = 2000;
         var (data, piles) = (game.GetGameData(), SolitaireHelper.GetAllPosList());
@@ -219,7 +219,7 @@ public class HintTests
     [Fact]
     public void Developers_can_make_a_deal_count_as_stuck()
     {
-        var game = CardTables.Deal(5);
+        var game = TestDeals.DealFromSeed(5);
         game.GetGameData().move = 6;
         Assert.False(game.IsOutOfMoves());
         game.initParam.debugRapidStuck = true;
@@ -231,13 +231,13 @@ public class HintTests
     [InlineData("3H", "Open>Final1-1")]
     public void Cards_that_are_no_longer_needed_collect_themselves(string? dragged, string step)
     {
-        var game = CardTables.LayOutCards("Final0 AH 2H", "Final1 AC", "Final2 AS 2S", "Desk4 3H", "Open 2C");
-        List<int> excluded = dragged == null ? [] : [CardTables.Card(dragged).GetId()];
+        var game = TestDeals.LayOutCards("Final0 AH 2H", "Final1 AC", "Final2 AS 2S", "Desk4 3H", "Open 2C");
+        List<int> excluded = dragged == null ? [] : [TestDeals.ParseCard(dragged).GetId()];
         Assert.Equal(step, game.GetQuickPlayForCollectStep(PokerSuit.Heart, excluded).ToString());
     }
 
     [Fact]
     public void A_card_that_could_still_be_needed_does_not_collect_itself() =>
-        Assert.False(CardTables.LayOutCards("Final0 AH 2H 3H 4H 5H", "Final1 AC 2C 3C 4C", "Final2 AS 2S 3S", "Desk4 6H")
+        Assert.False(TestDeals.LayOutCards("Final0 AH 2H 3H 4H 5H", "Final1 AC 2C 3C 4C", "Final2 AS 2S 3S", "Desk4 6H")
             .GetQuickPlayForCollectStep(PokerSuit.Heart, null).IsValid());
 }

@@ -10,12 +10,13 @@ public class ItemTests
         var solved = 0;
         for (var seed = 1; seed <= 20; seed++)
         {
-            var game = CardTables.Deal(seed);
+            var game = TestDeals.DealFromSeed(seed);
             for (var i = 0; i < 30 && game.GetHintStep(SolitaireHintType.AnalyzeForRunTime) is var hint && hint.IsValid(); i++)
                 game.ExecuteMoveCardsByStep(hint, SolitaireMoveType.Tap);
-            var (move, score, before) = (game.GetGameData().move, game.GetGameData().score, Shape(game));
+            var (move, score, before) = (game.GetGameData().move, game.GetGameData().score, DescribeShuffleInvariants(game));
             game.ReShuffleLogic();
-            Assert.Equal((move, score, before, false), (game.GetGameData().move, game.GetGameData().score, Shape(game), game.CanUndo()));
+            Assert.Equal((move, score, before, false),
+                (game.GetGameData().move, game.GetGameData().score, DescribeShuffleInvariants(game), game.CanUndo()));
             Assert.Equal(52, game.GetGameData().deskData.deskData.SelectMany(pile => pile).Select(card => card.GetId()).Distinct().Count());
             if (game.CheckDeskDataSolvable(5)) solved++;
         }
@@ -24,7 +25,7 @@ public class ItemTests
 
     // Everything that a shuffle must keep: how many cards of each pile are face down and face up, and the face-up cards themselves. Only a single
     // face-up card on face-down ones may be exchanged.
-    static string Shape(SolitaireController game) => string.Join('\n', SolitaireHelper.GetAllPosList().Select(pos =>
+    static string DescribeShuffleInvariants(SolitaireController game) => string.Join('\n', SolitaireHelper.GetAllPosList().Select(pos =>
     {
         var pile = game.GetGameData().deskData[pos];
         var run = pile.Count(card => card.visible);
@@ -33,9 +34,9 @@ public class ItemTests
     }));
 
     [Fact]
-    public void A_shuffle_without_hidden_columns_leaves_the_stock_alone()
+    public void A_shuffle_leaves_the_stock_alone_if_no_column_has_hidden_cards()
     {
-        var game = CardTables.LayOutCards(draw3: true, "Close 2S 5H 9C", "Desk0 KS QH", "Desk1 KH");
+        var game = TestDeals.LayOutCards(isDraw3: true, "Close 2S 5H 9C", "Desk0 KS QH", "Desk1 KH");
         game.ReShuffleLogic();
         Assert.Equal(("2S 5H 9C", "KS QH"), (game.Show(SolitairePos.Close), game.Show(SolitairePos.Desk0)));
     }
@@ -45,9 +46,9 @@ public class ItemTests
     [InlineData("Desk5 KH", "Desk0>Desk4-1", "9C")]
     public void The_magic_stick_prefers_a_card_that_another_can_follow(string column, string step, string card)
     {
-        var game = CardTables.LayOutCards("Final1 AH 2H 3H 4H", "Desk0 -9C KD", "Desk2 -5H KC", "Desk4 10D", column);
+        var game = TestDeals.LayOutCards("Final1 AH 2H 3H 4H", "Desk0 -9C KD", "Desk2 -5H KC", "Desk4 10D", column);
         var magic = game.MagicFreeCheatStep();
-        Assert.Equal((step, CardTables.Card(card).GetId()), (magic.ToString(), magic.cardData!.GetId()));
+        Assert.Equal((step, TestDeals.ParseCard(card).GetId()), (magic.ToString(), magic.cardData!.GetId()));
 
         Assert.True(game.ExecuteMoveCardsByStep(magic, SolitaireMoveType.Magic));
         Assert.Equal((card, false), (game.Show(magic.end).Split(' ')[^1], game.CanUndo()));
@@ -57,7 +58,7 @@ public class ItemTests
     public void The_magic_stick_frees_a_card_that_helps()
     {
         // The five is the first candidate and could take the four, but then no move would be left. The eight takes the seven from a hidden card.
-        var game = CardTables.LayOutCards("Desk0 -5C QD", "Desk1 6H", "Desk2 -8C QH", "Desk3 9H", "Desk4 -4D 7H", "Desk5 4H", "Desk6 2S");
+        var game = TestDeals.LayOutCards("Desk0 -5C QD", "Desk1 6H", "Desk2 -8C QH", "Desk3 9H", "Desk4 -4D 7H", "Desk5 4H", "Desk6 2S");
         Assert.True(game.IsOutOfMoves());
         Assert.True(game.ExecuteMoveCardsByStep(game.MagicFreeCheatStep(), SolitaireMoveType.Magic));
         Assert.False(game.IsOutOfMoves());
@@ -66,12 +67,12 @@ public class ItemTests
     [Fact]
     public void The_magic_stick_can_put_a_card_onto_its_own_column()
     {
-        var game = CardTables.LayOutCards("Desk0 -3C -QS KD");
+        var game = TestDeals.LayOutCards("Desk0 -3C -QS KD");
         game.ExecuteMoveCardsByStep(game.MagicFreeCheatStep(), SolitaireMoveType.Magic);
         Assert.Equal("-3C KD QS", game.Show(SolitairePos.Desk0));
     }
 
     [Fact]
     public void The_magic_stick_does_nothing_when_no_hidden_card_fits() =>
-        Assert.False(CardTables.LayOutCards("Desk0 -3C -QS 5D").MagicFreeCheatStep().IsValid());
+        Assert.False(TestDeals.LayOutCards("Desk0 -3C -QS 5D").MagicFreeCheatStep().IsValid());
 }

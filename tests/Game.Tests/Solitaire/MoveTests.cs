@@ -17,7 +17,7 @@ public class MoveTests
     [InlineData("Close 2H", "Desk1 3S", 0)]
     public void The_rules_say_how_many_cards_may_move(string start, string end, int count)
     {
-        var game = CardTables.LayOutCards(draw3: true, start, end);
+        var game = TestDeals.LayOutCards(isDraw3: true, start, end);
         Assert.Equal(count, game.CalMoveCount(Enum.Parse<SolitairePos>(start.Split(' ')[0]), Enum.Parse<SolitairePos>(end.Split(' ')[0])));
     }
 
@@ -26,16 +26,16 @@ public class MoveTests
     [InlineData("Desk1", 2, "Desk1>Desk3-2")]
     [InlineData("Desk1", 1, "Close>Close-0")]
     [InlineData("Final2", 1, "Final2>Desk4-1")]
-    public void A_tap_prefers_the_foundations_and_moves_only_from_the_tapped_card(string pile, int count, string step)
+    public void A_tap_moves_the_tapped_card_and_those_on_top_of_it_preferably_to_a_foundation(string pile, int count, string step)
     {
-        var game = CardTables.LayOutCards("Final2 AD", "Open 2D", "Desk0 3S", "Desk1 -5C 9H 8S", "Desk3 10C", "Desk4 2C");
+        var game = TestDeals.LayOutCards("Final2 AD", "Open 2D", "Desk0 3S", "Desk1 -5C 9H 8S", "Desk3 10C", "Desk4 2C");
         Assert.Equal(step, game.GenerateTapStep(Enum.Parse<SolitairePos>(pile), count).ToString());
     }
 
     [Fact]
     public void Three_cards_are_dealt_in_order_and_come_back_in_order()
     {
-        var game = CardTables.Deal(1, draw3: true);
+        var game = TestDeals.DealFromSeed(1, isDraw3: true);
         var table = game.Show();
         Assert.True(game.Play("Close>Open-3"));
         Assert.Equal("QC 4C 2C", game.Show(SolitairePos.Open));
@@ -43,15 +43,15 @@ public class MoveTests
         Assert.Equal(table, game.Show());
 
         for (var i = 0; i < 8; i++) Assert.True(game.Play("Close>Open-3"));
-        Assert.False(game.ExecuteMoveCardsByStep(CardTables.Step("Open>Close-24"), SolitaireMoveType.Drag));
+        Assert.False(game.ExecuteMoveCardsByStep(TestDeals.ParseStep("Open>Close-24"), SolitaireMoveType.Drag));
         Assert.True(game.Play("Open>Close-24"));
         Assert.Equal(table, game.Show());
     }
 
     [Fact]
-    public void A_deal_can_run_out_of_recycles_and_undo_gives_one_back()
+    public void The_waste_can_be_recycled_a_limited_number_of_times_and_undo_gives_one_back()
     {
-        var game = CardTables.LayOutCards("Open 5C 4D");
+        var game = TestDeals.LayOutCards("Open 5C 4D");
         game.GetGameData().leftFlipTimes = 1;
         Assert.True(game.Play("Open>Close-2"));
         Assert.True(game.Play("Close>Open-1") && game.Play("Close>Open-1"));
@@ -63,9 +63,9 @@ public class MoveTests
     }
 
     [Fact]
-    public void Two_rounds_in_which_nothing_fits_are_remembered_until_undo_or_a_shuffle()
+    public void Two_passes_through_the_stock_without_a_playable_card_are_remembered_until_undo_or_a_shuffle()
     {
-        var game = CardTables.LayOutCards("Open 5C 4D");
+        var game = TestDeals.LayOutCards("Open 5C 4D");
         Assert.True(game.Play("Open>Close-2") && game.Play("Close>Open-1") && game.Play("Close>Open-1"));
         Assert.False(game.IsNotHintPreConditionInClassic());
         Assert.True(game.Play("Open>Close-2") && game.IsNotHintPreConditionInClassic());
@@ -79,7 +79,7 @@ public class MoveTests
     [Fact]
     public void Undo_takes_back_the_score_and_the_turned_card_and_counts_as_a_move()
     {
-        var game = CardTables.Deal(1);
+        var game = TestDeals.DealFromSeed(1);
         var data = game.GetGameData();
         Assert.True(game.Play("Desk2>Final0-1"));
         Assert.Equal((15, 1, "-9S KS"), (data.score, data.move, game.Show(SolitairePos.Desk2)));
@@ -91,8 +91,8 @@ public class MoveTests
     [Fact]
     public void A_step_can_be_played_again_after_undo()
     {
-        var game = CardTables.LayOutCards("Desk0 -3C 9H", "Desk1 -2C 10S");
-        var step = CardTables.Step("Desk0>Desk1-1");
+        var game = TestDeals.LayOutCards("Desk0 -3C 9H", "Desk1 -2C 10S");
+        var step = TestDeals.ParseStep("Desk0>Desk1-1");
         game.ExecuteMoveCardsByStep(step, SolitaireMoveType.Tap);
         game.Undo();
         game.ExecuteMoveCardsByStep(step, SolitaireMoveType.Tap);
@@ -102,7 +102,7 @@ public class MoveTests
     [Fact]
     public void Moving_a_whole_column_to_an_empty_one_does_not_count_as_a_move()
     {
-        var game = CardTables.LayOutCards("Desk3 KS");
+        var game = TestDeals.LayOutCards("Desk3 KS");
         Assert.True(game.Play("Desk3>Desk5-1"));
         Assert.Equal((0, 0), (game.GetGameData().move, game.GetGameData().score));
     }
@@ -111,18 +111,18 @@ public class MoveTests
     [InlineData(1, 0, false)]
     [InlineData(2, 0, true)]
     [InlineData(5, 3, true)]
-    public void Time_costs_points_but_never_more_than_there_are(int before, int after, bool hasEnoughPoints)
+    public void Time_costs_points_but_never_more_than_there_are(int pointsBefore, int pointsAfter, bool hasEnoughPoints)
     {
-        var game = CardTables.Deal(1);
-        game.GetGameData().score = game.GetGameData().scoreWithoutTimeLoss = before;
+        var game = TestDeals.DealFromSeed(1);
+        game.GetGameData().score = game.GetGameData().scoreWithoutTimeLoss = pointsBefore;
         Assert.Equal(hasEnoughPoints, game.ReduceScoreByLossTime());
-        Assert.Equal((after, before), (game.GetGameData().score, game.GetGameData().scoreWithoutTimeLoss));
+        Assert.Equal((pointsAfter, pointsBefore), (game.GetGameData().score, game.GetGameData().scoreWithoutTimeLoss));
     }
 
     [Fact]
     public void Undoing_a_move_never_makes_the_score_negative()
     {
-        var game = CardTables.LayOutCards("Open 5C", "Desk0 6H");
+        var game = TestDeals.LayOutCards("Open 5C", "Desk0 6H");
         game.Play("Open>Desk0-1");
         game.GetGameData().score = 3;
         game.Undo();
@@ -137,7 +137,7 @@ public class MoveTests
     [InlineData("Close>Open-3")]
     public void An_illegal_step_changes_nothing(string step)
     {
-        var game = CardTables.Deal(1);
+        var game = TestDeals.DealFromSeed(1);
         var table = game.Show();
         Assert.False(game.Play(step));
         Assert.Equal((table, 0, false), (game.Show(), game.GetGameData().move, game.CanUndo()));
@@ -146,12 +146,12 @@ public class MoveTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Any_moves_can_be_undone_back_to_the_start_of_the_deal(bool draw3)
+    public void Any_moves_can_be_undone_back_to_the_start_of_the_deal(bool isDraw3)
     {
         var random = new Random(5);
         for (var seed = 1; seed <= 20; seed++)
         {
-            var game = CardTables.Deal(seed, draw3);
+            var game = TestDeals.DealFromSeed(seed, isDraw3);
             var table = game.Show();
             for (var i = 0; i < 300; i++)
             {
@@ -171,7 +171,7 @@ public class MoveTests
     [Fact]
     public void Checking_for_possible_moves_allocates_no_memory()
     {
-        var game = CardTables.Deal(1);
+        var game = TestDeals.DealFromSeed(1);
         CheckMoves();
         var before = GC.GetAllocatedBytesForCurrentThread();
         CheckMoves();

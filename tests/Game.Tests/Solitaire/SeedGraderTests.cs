@@ -9,18 +9,18 @@ public class SeedGraderTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_seed_grader_plays_exactly_like_the_rules_engine(bool draw3)
+    public void The_seed_grader_plays_exactly_like_the_rules_engine(bool isDraw3)
     {
         var engine = new SolitaireController(new(1));
-        engine.Init(new() { isDraw3 = draw3, isInfiniteFlip = false });
-        var quick = new DealSimulator(draw3);
+        engine.Init(new() { isDraw3 = isDraw3, isInfiniteFlip = false });
+        var quick = new DealSimulator(isDraw3);
         for (var seed = 1; seed <= 300; seed++)
         {
             var expected = engine.AnalyzeSeedForEditor(seed, SolitaireHintType.AnalyzeForEditor);
             var moves = new List<SolitaireStep>();
             quick.Shuffle(seed);
             var outcome = quick.Play(madeMoves: moves);
-            var isEqual = outcome == new Outcome(expected.isSolvable, expected.stepCount, expected.dealStepCount)
+            var isEqual = outcome == new DealOutcome(expected.isSolvable, expected.stepCount, expected.dealStepCount)
                 && (!expected.isSolvable || expected.historySteps.Select(static step => step.ToString()).SequenceEqual(moves.Select(static step => step.ToString())));
             Assert.True(isEqual, $"{nameof(DealSimulator)}, a second implementation of the game's rules, plays seed {seed} differently:\n"
                 + $"{string.Join(' ', moves)}\ninstead of\n{string.Join(' ', expected.historySteps)}");
@@ -39,15 +39,15 @@ public class SeedGraderTests
     [InlineData(true, SolitaireHardLevel.Medium, 328,
         "24,45,58,70,71,84,112,114,139,144,151,161,183,190,195,210,221,239,272,287,311,325,330,334,335,339,341,342,347,352,356,359,374")]
     [InlineData(true, SolitaireHardLevel.Hard, 2, "")]
-    public void The_first_4000_deals_are_graded_as_expected(bool draw3, SolitaireHardLevel level, int count, string first)
+    public void The_first_4000_deals_are_graded_as_expected(bool isDraw3, SolitaireHardLevel level, int count, string first)
     {
         var engine = new SolitaireController(new(1));
-        var quick = new DealSimulator(draw3);
+        var quick = new DealSimulator(isDraw3);
         var seeds = new List<int>();
         for (var seed = 1; seed <= 4000; seed++)
         {
             quick.Shuffle(seed);
-            if (quick.Play() is { IsWon: true } outcome && engine.GetHardLevelByStepCount(outcome.Steps) == level) seeds.Add(seed);
+            if (quick.Play() is { IsWon: true } outcome && engine.GetHardLevelByStepCount(outcome.StepCount) == level) seeds.Add(seed);
         }
         Assert.Equal(count, seeds.Count);
         Assert.StartsWith(first, string.Join(',', seeds));
@@ -63,10 +63,10 @@ public class SeedGraderTests
         deals.AddRange(tables.GetRows<DailyChallengeLevelConfig>().SelectMany(row =>
             new[] { (row.Seed1, false), (row.Seed2, false), (row.Seed3ForDraw3, true) }));
         deals.AddRange(tables.GetRows<HardLevelSeedConfig>().SelectMany(row =>
-            Seeds(row.SeedsForDraw1, false).Concat(Seeds(row.SeedsForDraw3, true))));
+            PairWithDrawMode(row.SeedsForDraw1, false).Concat(PairWithDrawMode(row.SeedsForDraw3, true))));
         Assert.Equal(1640 + 200 * 2 + 366 * 3 + 60 * 2, deals.Count);
         Assert.Empty(deals.AsParallel().Where(deal => !DealSolver.CanWin(deal.Seed, deal.IsDraw3)));
     }
 
-    static IEnumerable<(int, bool)> Seeds(IReadOnlyList<int> seeds, bool isDraw3) => seeds.Select(seed => (seed, isDraw3));
+    static IEnumerable<(int, bool)> PairWithDrawMode(IReadOnlyList<int> seeds, bool isDraw3) => seeds.Select(seed => (seed, isDraw3));
 }

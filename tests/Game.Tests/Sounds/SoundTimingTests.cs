@@ -9,15 +9,15 @@ namespace Coralby.Game.Tests.Sounds;
 
 public class SoundTimingTests
 {
-    const double Frame = 1 / 60.0;
+    const double FrameSeconds = 1 / 60.0;
 
     [Theory]
     [InlineData("ClaimWithOpenChestUI", "au_common_boxOpen", "RewardChest/Open")]
     [InlineData("MiniGamePigBreakUI", "au_pig_break", "Bubble/Burst")]
-    public void An_opening_chest_and_a_breaking_pig_are_heard_when_they_are_seen(string preview, string sound, string thing)
+    public void An_opening_chest_and_a_breaking_pig_are_heard_when_they_are_seen(string preview, string sound, string nodePath)
     {
-        using var play = new TestPlay(world => GameLauncher.Start(world, new() { Preview = preview }), seed: 7);
-        CheckSoundPlaysWhenSeen(play, sound, () => play.TryFind(thing) != null);
+        using var play = new TestPlay(world => GameLauncher.Start(world, new() { PreviewName = preview }), seed: 7);
+        CheckSoundPlaysWhenSeen(play, sound, () => play.TryFind(nodePath) != null);
         play.Step(3);
     }
 
@@ -25,7 +25,7 @@ public class SoundTimingTests
     public void A_piece_of_the_puzzle_clicks_into_its_place()
     {
         using var play = Preview.Open("MiniGamePuzzleUI");
-        var puzzle = HeadlessGame.Root.MiniGamePuzzleCtrl;
+        var puzzle = HeadlessGame.Logic.MiniGamePuzzleCtrl;
         var piece = $"Pieces/Piece{puzzle.GetFragmentItemIdByOrderIndex(puzzle.GetFragmentCount(addCache: false))}";
         CheckSoundPlaysWhenSeen(play, "au_jigsawPiece_place", () => play.TryFind(piece) != null);
         play.Step(3);
@@ -45,7 +45,7 @@ public class SoundTimingTests
     static void CheckSoundPlaysWhenSeen(TestPlay play, string sound, Func<bool> isSeen)
     {
         double? heard = null, seen = null;
-        for (var time = 0.0; time < 10 && (heard == null || seen == null); time += Frame)
+        for (var time = 0.0; time < 10 && (heard == null || seen == null); time += FrameSeconds)
         {
             if (heard == null && play.PlayedSounds.Contains(sound)) heard = time + FindOnset(sound);
             if (isSeen()) seen ??= time;
@@ -53,15 +53,16 @@ public class SoundTimingTests
         }
         Assert.NotNull(heard);
         Assert.NotNull(seen);
-        Assert.InRange(heard.Value - seen.Value, -2 * Frame, 2 * Frame);
+        Assert.InRange(heard.Value - seen.Value, -2 * FrameSeconds, 2 * FrameSeconds);
     }
 
     /// <summary>Returns how many seconds into the clip the sound first has a quarter of its greatest energy.</summary>
     static double FindOnset(string sound)
     {
         const int block = SoundClip.Rate / 200 * 2;
-        var clip = SoundBook.Render(sound);
-        var energy = Enumerable.Range(0, clip.Length / block).Select(part => Enumerable.Range(part * block, block).Sum(i => clip[i] * clip[i])).ToArray();
-        return Array.FindIndex(energy, one => one > energy.Max() / 4) * block / 2.0 / SoundClip.Rate;
+        var clip = SoundCatalogue.Render(sound);
+        var energy = Enumerable.Range(0, clip.Length / block).Select(blockIndex =>
+            Enumerable.Range(blockIndex * block, block).Sum(i => clip[i] * clip[i])).ToArray();
+        return Array.FindIndex(energy, blockEnergy => blockEnergy > energy.Max() / 4) * block / 2.0 / SoundClip.Rate;
     }
 }

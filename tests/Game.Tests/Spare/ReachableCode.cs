@@ -15,26 +15,26 @@ sealed class ReachableCode
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
     static readonly Dictionary<int, OpCode> opCodes =
-        typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => (int)(ushort)code.Value);
+        typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static opCode => (int)(ushort)opCode.Value);
 
     readonly Assembly[] ownAssemblies;
     readonly Type[] ignoredTypes;
     readonly HashSet<MethodBase> methods = [];
-    readonly HashSet<Type> types = [], records = [];
+    readonly HashSet<Type> types = [], serializedTypes = [];
     readonly Queue<MethodBase> methodsToFollow = new();
     /// <summary>
     /// The first map leads from a method to those that override or implement it, the second one back.
     /// </summary>
-    readonly Dictionary<MethodBase, List<MethodBase>> overrides = [], overridden = [];
+    readonly Dictionary<MethodBase, List<MethodBase>> overridingMethods = [], baseMethods = [];
     /// <summary>Methods that override or implement one of a library. They count as called as soon as their type is mentioned.</summary>
     readonly HashSet<MethodBase> calledByLibraries = [];
 
     /// <param name="ignoredTypes">Types whose code isn't followed.</param>
-    public ReachableCode(Assembly[] ownAssemblies, IEnumerable<MethodBase> startMethods, params Type[] ignoredTypes)
+    public ReachableCode(Assembly[] ownAssemblies, IEnumerable<MethodBase> entryPoints, params Type[] ignoredTypes)
     {
         (this.ownAssemblies, this.ignoredTypes) = (ownAssemblies, ignoredTypes);
-        foreach (var type in ownAssemblies.SelectMany(static assembly => assembly.GetTypes())) Link(type);
-        foreach (var start in startMethods) Call(start);
+        foreach (var type in ownAssemblies.SelectMany(static assembly => assembly.GetTypes())) LinkOverrides(type);
+        foreach (var start in entryPoints) AddMethod(start);
         while (methodsToFollow.TryDequeue(out var method)) FollowCalls(method);
     }
 
@@ -46,26 +46,26 @@ sealed class ReachableCode
         return method.DeclaringType?.IsArray != false ? method : method.Module.ResolveMethod(method.MetadataToken)!;
     }
 
-    void Link(Type type)
+    void LinkOverrides(Type type)
     {
         foreach (var method in type.GetMethods(DeclaredMembers))
-            if (method.IsVirtual && method.GetBaseDefinition() is var first && first != method) Link(method, first);
+            if (method.IsVirtual && method.GetBaseDefinition() is var first && first != method) LinkOverrides(method, first);
         if (type.IsInterface) return;
         foreach (var face in type.GetInterfaces())
         {
             var map = type.GetInterfaceMap(face);
             for (var i = 0; i < map.TargetMethods.Length; i++)
                 if (map.TargetMethods[i] is { } method && ownAssemblies.Contains(method.DeclaringType!.Assembly))
-                    Link(WithoutTypeArguments(method), map.InterfaceMethods[i]);
+                    LinkOverrides(WithoutTypeArguments(method), map.InterfaceMethods[i]);
         }
     }
 
-    void Link(MethodBase method, MethodBase baseMethod)
+    void LinkOverrides(MethodBase method, MethodBase baseMethod)
     {
         baseMethod = WithoutTypeArguments(baseMethod);
         if (!ownAssemblies.Contains(baseMethod.DeclaringType!.Assembly)) calledByLibraries.Add(method);
-        Add(overrides, baseMethod, method);
-        Add(overridden, method, baseMethod);
+        Add(overridingMethods, baseMethod, method);
+        Add(baseMethods, method, baseMethod);
 
         static void Add(Dictionary<MethodBase, List<MethodBase>> map, MethodBase key, MethodBase value)
         {
@@ -74,7 +74,7 @@ sealed class ReachableCode
         }
     }
 
-    void Call(MethodBase method)
+    void AddMethod(MethodBase method)
     {
         method = WithoutTypeArguments(method);
         if (method.DeclaringType is not { } type || !ownAssemblies.Contains(type.Assembly) || ignoredTypes.Contains(type)) return;
@@ -88,15 +88,15 @@ sealed class ReachableCode
         if (type.IsConstructedGenericType)
         {
             foreach (var argument in type.GetGenericArguments()) AddCreatedType(argument);
-            if (type.GetGenericTypeDefinition() == typeof(BaseRecordCtrl<>)) AddRecord(type.GetGenericArguments()[0]);
+            if (type.GetGenericTypeDefinition() == typeof(BaseRecordCtrl<>)) AddSerializedType(type.GetGenericArguments()[0]);
             type = type.GetGenericTypeDefinition();
         }
         if (!ownAssemblies.Contains(type.Assembly) || type.IsGenericParameter || !types.Add(type)) return;
         if (type.BaseType != null) AddType(type.BaseType);
         foreach (var face in type.GetInterfaces()) AddType(face);
-        if (type.TypeInitializer != null) Call(type.TypeInitializer);
+        if (type.TypeInitializer != null) AddMethod(type.TypeInitializer);
         foreach (var method in type.GetMembers(DeclaredMembers).OfType<MethodBase>())
-            if (calledByLibraries.Contains(method) || overridden.GetValueOrDefault(method)?.Exists(methods.Contains) == true) Call(method);
+            if (calledByLibraries.Contains(method) || baseMethods.GetValueOrDefault(method)?.Exists(methods.Contains) == true) AddMethod(method);
         // Members with the game's own attributes are found by reflection while the program runs.
         foreach (var member in type.GetMembers(DeclaredMembers))
         {
@@ -105,10 +105,10 @@ sealed class ReachableCode
             foreach (var named in marks.SelectMany(static attribute => attribute.ConstructorArguments).Select(static argument =>
                 argument.Value).OfType<Type>())
                 foreach (var builder in named.GetMethods(DeclaredMembers))
-                    if (builder.IsStatic && builder.GetParameters() is [{ ParameterType.Name: nameof(Engine.Node) }]) Call(builder);
-            if (member is MethodBase method) Call(method);
+                    if (builder.IsStatic && builder.GetParameters() is [{ ParameterType.Name: nameof(Engine.Node) }]) AddMethod(builder);
+            if (member is MethodBase method) AddMethod(method);
             if (member is PropertyInfo property)
-                foreach (var accessor in property.GetAccessors(true)) Call(accessor);
+                foreach (var accessor in property.GetAccessors(true)) AddMethod(accessor);
         }
     }
 
@@ -117,31 +117,31 @@ sealed class ReachableCode
     {
         AddType(type);
         if (!type.IsGenericParameter && type.GetConstructor(DeclaredMembers & ~BindingFlags.Static, Type.EmptyTypes) is { } constructor)
-            Call(constructor);
+            AddMethod(constructor);
     }
 
     /// <summary>All properties of a saved record are read and written.</summary>
-    void AddRecord(Type type)
+    void AddSerializedType(Type type)
     {
         foreach (var part in type.IsGenericType ? type.GetGenericArguments() : type.HasElementType ? [type.GetElementType()!] : Type.EmptyTypes)
-            AddRecord(part);
-        if (!ownAssemblies.Contains(type.Assembly) || type.IsGenericParameter || !records.Add(type)) return;
+            AddSerializedType(part);
+        if (!ownAssemblies.Contains(type.Assembly) || type.IsGenericParameter || !serializedTypes.Add(type)) return;
         AddCreatedType(type);
-        if (type.BaseType != null) AddRecord(type.BaseType);
+        if (type.BaseType != null) AddSerializedType(type.BaseType);
         foreach (var property in type.GetProperties(DeclaredMembers & ~BindingFlags.Static))
         {
-            AddRecord(property.PropertyType);
-            foreach (var accessor in property.GetAccessors()) Call(accessor);
+            AddSerializedType(property.PropertyType);
+            foreach (var accessor in property.GetAccessors()) AddMethod(accessor);
         }
-        foreach (var field in type.GetFields(DeclaredMembers & ~BindingFlags.Static)) AddRecord(field.FieldType);
+        foreach (var field in type.GetFields(DeclaredMembers & ~BindingFlags.Static)) AddSerializedType(field.FieldType);
         foreach (var member in type.GetMembers(DeclaredMembers))
             if (member.GetCustomAttribute<JsonConverterAttribute>()?.ConverterType is { } converter) AddCreatedType(converter);
     }
 
     void FollowCalls(MethodBase method)
     {
-        foreach (var overriding in overrides.GetValueOrDefault(method) ?? [])
-            if (types.Contains(overriding.DeclaringType!)) Call(overriding);
+        foreach (var overriding in overridingMethods.GetValueOrDefault(method) ?? [])
+            if (types.Contains(overriding.DeclaringType!)) AddMethod(overriding);
         foreach (var parameter in method.GetParameters()) AddType(parameter.ParameterType);
         // The generated text of a record mentions all its members, but no player ever sees it.
         if (method.Name == "PrintMembers" || method.GetMethodBody() is not { } body) return;
@@ -176,8 +176,8 @@ sealed class ReachableCode
         foreach (var argument in method.IsGenericMethod ? method.GetGenericArguments() : [])
         {
             AddCreatedType(argument);
-            if (method.DeclaringType == typeof(Engine.Json)) AddRecord(argument);
+            if (method.DeclaringType == typeof(Engine.Json)) AddSerializedType(argument);
         }
-        Call(method);
+        AddMethod(method);
     }
 }

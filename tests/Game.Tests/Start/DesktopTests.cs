@@ -9,18 +9,18 @@ public class DesktopTests
     public async Task A_second_start_brings_the_running_game_to_the_front_unless_it_is_closing()
     {
         var folder = Guid.NewGuid().ToString();
-        Assert.False(InstancePipe.BringToFront(folder));
-        using var pipe = new InstancePipe(folder);
+        Assert.False(GameInstancePipe.BringToFront(folder));
+        using var pipe = new GameInstancePipe(folder);
         // Players click again if a start takes long.
-        var clicks = Enumerable.Range(0, 3).Select(_ => Task.Run(() => InstancePipe.BringToFront(folder))).ToArray();
+        var clicks = Enumerable.Range(0, 3).Select(_ => Task.Run(() => GameInstancePipe.BringToFront(folder))).ToArray();
         await Task.Delay(100);
         while (!clicks.All(static click => click.IsCompleted))
         {
-            pipe.AnswerCallers();
+            pipe.TryAnswerNewInstances();
             await Task.Delay(1);
         }
         Assert.All(clicks, static click => Assert.True(click.Result));
-        var start = Task.Run(() => InstancePipe.BringToFront(folder));
+        var start = Task.Run(() => GameInstancePipe.BringToFront(folder));
         await Task.Delay(50);
         pipe.Dispose();
         Assert.False(await start);
@@ -34,7 +34,7 @@ public class DesktopTests
         using var first = DataFolder.Open(options).Folder!;
         var next = Task.Run(() => DataFolder.Open(options));
         await Task.Delay(2500);
-        first.Pipe.Dispose();
+        first.GameInstancePipe.Dispose();
         // The first game still saves. This doesn't await a delay, since a busy machine may go on only seconds after it.
         Thread.Sleep(200);
         first.Dispose();
@@ -67,14 +67,14 @@ public class DesktopTests
     public void A_graphics_driver_that_crashes_a_start_is_not_used_for_a_week()
     {
         var folder = Directory.CreateTempSubdirectory("coralby-driver-").FullName;
-        using (var good = new DriverCrashDetector(folder)) Assert.False(good.HasFailed);
+        using (var good = new DriverCrashDetector(folder)) Assert.False(good.HasDriverFailed);
         // This detector is never disposed of, as after a crash.
-        Assert.False(new DriverCrashDetector(folder).HasFailed);
+        Assert.False(new DriverCrashDetector(folder).HasDriverFailed);
         for (var start = 0; start < 2; start++)
-            using (var next = new DriverCrashDetector(folder)) Assert.True(next.HasFailed);
+            using (var next = new DriverCrashDetector(folder)) Assert.True(next.HasDriverFailed);
         File.SetLastWriteTimeUtc(Directory.GetFiles(folder).Single(), DateTime.UtcNow.AddDays(-8));
-        Assert.False(new DriverCrashDetector(folder).HasFailed);
-        Assert.True(new DriverCrashDetector(folder).HasFailed);
+        Assert.False(new DriverCrashDetector(folder).HasDriverFailed);
+        Assert.True(new DriverCrashDetector(folder).HasDriverFailed);
         Directory.Delete(folder, recursive: true);
     }
 
@@ -84,10 +84,11 @@ public class DesktopTests
     [InlineData("LC_ALL= LC_MESSAGES=it_IT LANG=en_US", "it_IT")]
     [InlineData("LANGUAGE=fr LC_ALL=C.UTF-8 LANG=de_DE", "")]
     [InlineData("LANGUAGE=fr", "")]
-    public void Languages_come_in_the_order_of_a_Linux_desktop(string variables, string locales)
+    public void Languages_come_in_the_order_of_a_Linux_desktop(string environmentVariables, string locales)
     {
-        var set = variables.Split(' ').Select(static one => one.Split('=')).ToDictionary(static one => one[0], static one => one[1]);
-        Assert.Equal(locales, string.Join(' ', SystemDevice.ReadLinuxLocales(set.GetValueOrDefault)));
+        var set = environmentVariables.Split(' ').Select(static variable => variable.Split('=')).ToDictionary(static variable => variable[0],
+            static variable => variable[1]);
+        Assert.Equal(locales, string.Join(' ', DeviceSetupFactory.ReadLinuxLocales(set.GetValueOrDefault)));
     }
 
     [Fact]
@@ -96,7 +97,7 @@ public class DesktopTests
         var folder = "/" + new string('x', 90);
         var list = string.Join(',', Enumerable.Range(10000, 60));
         var text = $"The tables have mistakes:\nSeeds.csv: \"{list}\" is no list, and {folder} cannot be written.";
-        var lines = MessageBox.BreakLines(text).Split('\n');
+        var lines = MessageBox.WrapLines(text).Split('\n');
         Assert.Equal("The tables have mistakes:", lines[0]);
         Assert.Contains(folder, lines);
         Assert.All(lines, line => Assert.True(line == folder || line.Length <= 70, line));
@@ -107,10 +108,10 @@ public class DesktopTests
     [InlineData(50)]
     [InlineData(59.94)]
     [InlineData(60)]
-    public void The_game_keeps_up_with_the_clock_in_even_steps(double refreshRate)
+    public void The_game_keeps_up_with_real_time_in_steps_of_nearly_equal_length(double refreshRate)
     {
         const double frame = 1 / 60.0;
-        var steps = new StepSmoother();
+        var steps = new FrameTimeSmoother();
         var (real, game) = (0.0, 0.0);
         for (var i = 0; i < 600; i++)
         {

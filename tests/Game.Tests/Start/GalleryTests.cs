@@ -19,7 +19,7 @@ public class GalleryTests
         Assert.True(tabs.All[2].Node.Find("Touched")!.Active);
         play.PointerUp();
         play.Step(0.3);
-        Assert.Equal((2, tabs.All[2].Node.Position), (tabs.SelectedIndex, tabs.Marker.Position));
+        Assert.Equal((2, tabs.All[2].Node.Position), (tabs.SelectedIndex, tabs.SelectionMarker.Position));
 
         play.Tap("menu");
         play.Step(0.3);
@@ -52,7 +52,7 @@ public class GalleryTests
     }
 
     [Fact]
-    public void Dragged_objects_stay_where_they_are_dropped_and_every_coin_arrives()
+    public void Objects_dropped_outside_the_panel_return_and_a_tapped_chest_pays_all_its_coins()
     {
         using var play = Preview.Open("Gallery Dragging");
         play.Step(0.3);

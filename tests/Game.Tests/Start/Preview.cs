@@ -14,9 +14,9 @@ static class Preview
     static readonly NullabilityInfoContext nullability = new();
     static readonly Dictionary<Type, FieldInfo[]> requiredFields = [];
 
-    static Preview() => SparePreviews.Register();
+    static Preview() => PreviewsOfUnusedCode.Register();
 
-    public static IEnumerable<string> Names => Previews.Names;
+    public static IEnumerable<string> Names => PreviewCatalogue.Names;
 
     /// <summary>Starts a preview. If the first word of its name is the ID of a window, fails unless that window opens.</summary>
     public static TestPlay Open(string name, string language = "en")
@@ -24,7 +24,7 @@ static class Preview
         var play = new TestPlay(world =>
         {
             world.Language = language;
-            GameLauncher.Start(world, new() { Preview = name });
+            GameLauncher.Start(world, new() { PreviewName = name });
         });
         if (Enum.TryParse(name.Split(' ')[0], out GameViewConfigEnum id))
             play.StepUntil(() => KvUIMgr.Instance?.GetTargetUICtrl(id) != null, timeout: 5, $"{name} opens");

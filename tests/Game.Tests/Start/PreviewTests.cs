@@ -23,7 +23,7 @@ public class PreviewTests
     static bool IsCutOff(Text text)
     {
         const float rounding = 1.5f;
-        var part = text.FittedFontSize / text.Size;
+        var part = text.FittedFontSize / text.FontSize;
         var room = text.Node.Size;
         return part < 1 && text.MeasureSize(room.X / part) * part is var need && (need.X > room.X + rounding || need.Y > room.Y + rounding);
     }
@@ -45,8 +45,8 @@ public class PreviewTests
             {
                 if (text.Value.StartsWith('-') && text.Value.EndsWith('-') && text.Value.Contains('_'))
                     mistakes.Add($"{text.Value.Trim('-')} has no row in content/texts");
-                else if (text.Value.Length > 0 && text.FittedFontSize < Math.Min(text.Size, MathF.Max(readable, text.Size * leastPart)))
-                    mistakes.Add($"{language}: \"{text.Value}\" shrinks from {text.Size} to {text.FittedFontSize}");
+                else if (text.Value.Length > 0 && text.FittedFontSize < Math.Min(text.FontSize, MathF.Max(readable, text.FontSize * leastPart)))
+                    mistakes.Add($"{language}: \"{text.Value}\" shrinks from {text.FontSize} to {text.FittedFontSize}");
                 else if (leastPart > 0 && text.Value.Length > 0 && IsCutOff(text)) mistakes.Add($"{language}: \"{text.Value}\" is cut");
             }
             foreach (var button in play.World.Root.FindAll<ButtonFace>())

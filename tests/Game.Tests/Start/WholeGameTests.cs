@@ -15,7 +15,7 @@ public class WholeGameTests
     public void A_new_player_wins_the_first_deal_and_finds_everything_again_after_a_restart()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
-        var player = Deal(play);
+        var player = EnterDeal(play);
         Assert.Equal(500, Coins);
 
         PlayToTheEnd(player);
@@ -23,23 +23,23 @@ public class WholeGameTests
         var shown = play.World.First<LevelSummaryUI>()!.baseCompleteUIData.curLevelSummary.score;
         Assert.True(shown > player.Level.gameDataSnapshot.score, "A fast win is worth no more than its moves.");
         play.Tap("LevelSummaryUI/Home");
-        player = Deal(play);
-        Assert.Equal((2, 2, 1, 650), (Root.MainMaxLevel, Root.MainProgressCtrl.MaxLevelId, Root.PlayerInfoCtrl.GetWinCountToday(), Coins));
-        var best = Root.PlayerInfoCtrl.GetHighScore(isDraw1: true);
+        player = EnterDeal(play);
+        Assert.Equal((2, 2, 1, 650), (Logic.MainMaxLevel, Logic.MainProgressCtrl.MaxLevelId, Logic.PlayerInfoCtrl.GetWinCountToday(), Coins));
+        var best = Logic.PlayerInfoCtrl.GetHighScore(isDraw1: true);
         Assert.Equal((shown, true), (best, best > 0));
 
-        Root.PlayerSettingCtrl.IsDraw3 = true;
-        Root.PlayerSettingCtrl.SetSoundState(false);
+        Logic.PlayerSettingCtrl.IsDraw3 = true;
+        Logic.PlayerSettingCtrl.SetSoundState(false);
         // The player closes the window in the middle of a drag.
         player.Tap(SolitairePos.Close, 1);
         var card = player.Table.GetCardItemByID(player.Level.GetDeskData()[SolitairePos.Desk6][^1].GetId())!;
         play.PointerDown(card.Node);
-        play.MoveTo(new Vector2(0, 0), 0.1);
+        play.MovePointerTo(new Vector2(0, 0), 0.1);
         play.Restart();
 
-        player = Deal(play);
+        player = EnterDeal(play);
         Assert.Equal((2, 1, 650, best),
-            (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetWinCountToday(), Coins, Root.PlayerInfoCtrl.GetHighScore(isDraw1: true)));
+            (Logic.MainMaxLevel, Logic.PlayerInfoCtrl.GetWinCountToday(), Coins, Logic.PlayerInfoCtrl.GetHighScore(isDraw1: true)));
         Assert.True(player.Level.solitaireParam.isDraw3);
         Assert.True(play.World.Sounds.IsMuted);
     }
@@ -48,30 +48,30 @@ public class WholeGameTests
     public void A_win_counts_exactly_once_even_if_the_power_fails_while_the_cards_dance()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
-        PlayToTheEnd(Deal(play));
+        PlayToTheEnd(EnterDeal(play));
         play.Step(1);
         play.Kill();
-        Deal(play);
-        Assert.Equal((2, 1, 650), (Root.MainMaxLevel, Root.PlayerInfoCtrl.GetCurWinStreak(), Coins));
+        EnterDeal(play);
+        Assert.Equal((2, 1, 650), (Logic.MainMaxLevel, Logic.PlayerInfoCtrl.GetCurWinStreak(), Coins));
     }
 
     [Fact]
     public void A_player_who_returns_soon_continues_the_deal_and_the_next_day_begins_with_a_new_one()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
-        var player = Deal(play);
+        var player = EnterDeal(play);
         player.Tap(SolitairePos.Close, 1);
         // Two breaks of five hours don't add up to a long one.
-        Leave(hours: 5);
-        Leave(hours: 5);
+        LeaveGameFor(hours: 5);
+        LeaveGameFor(hours: 5);
         play.Step(5);
-        Assert.Equal((1, 1), (player.Level.gameDataSnapshot.move, Root.PlayerInfoCtrl.GetNewDealCountToday()));
+        Assert.Equal((1, 1), (player.Level.gameDataSnapshot.move, Logic.PlayerInfoCtrl.GetNewDealCountToday()));
 
-        Leave(hours: 20);
-        player = Deal(play);
-        Assert.Equal((0, 1), (player.Level.gameDataSnapshot.move, Root.PlayerInfoCtrl.GetNewDealCountToday()));
+        LeaveGameFor(hours: 20);
+        player = EnterDeal(play);
+        Assert.Equal((0, 1), (player.Level.gameDataSnapshot.move, Logic.PlayerInfoCtrl.GetNewDealCountToday()));
 
-        void Leave(int hours)
+        void LeaveGameFor(int hours)
         {
             play.Pause();
             play.Clock.Advance(hours * 3600);
@@ -81,33 +81,33 @@ public class WholeGameTests
     }
 
     [Fact]
-    public void When_an_older_game_is_back_the_player_is_told_that_the_next_start_continues_it()
+    public void If_an_older_save_replaces_the_current_one_during_play_the_player_is_warned_when_quitting()
     {
         using var play = new TestPlayWithSynchronousSaves(static world => GameLauncher.Start(world, new()));
-        Deal(play);
+        EnterDeal(play);
         play.ExpectError("older game");
         play.World.Storage.Finish();
         File.WriteAllText(Path.Combine(play.DataFolder, "Preferences"), """{"InstallId":"older"}""");
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 10, ItemGotSourceType.backdoor, isAddTemp: false);
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 10, ItemGotSourceType.backdoor, isAddTemp: false);
         play.World.Quit();
         Assert.Contains("next time", GameLauncher.RetryFailedSaves(play.World));
     }
 
     [Fact]
-    public void A_full_disk_is_reported_now_and_then_and_at_the_end_and_nothing_is_lost_once_there_is_room()
+    public void A_full_disk_causes_repeated_warnings_but_nothing_is_lost_once_there_is_space_again()
     {
         using var play = new TestPlayWithSynchronousSaves(static world => GameLauncher.Start(world, new()));
-        Deal(play);
+        EnterDeal(play);
         play.ExpectError("could not be saved");
         // Folders with these names keep the files from being written.
         string[] barriers = ["journal.tmp", "PropertySave.tmp"];
         play.World.Storage.Finish();
-        Fill();
+        FillDisk();
         Assert.Equal(1, CountWarnings(seconds: 20));
         Assert.Equal(1, CountWarnings(seconds: 180));
         FreeDiskSpace();
         Assert.Equal(0, CountWarnings(seconds: 10));
-        Fill();
+        FillDisk();
         Assert.Equal(1, CountWarnings(seconds: 10));
 
         var coins = Coins;
@@ -115,15 +115,15 @@ public class WholeGameTests
         Assert.Contains("disk full", GameLauncher.RetryFailedSaves(play.World));
         FreeDiskSpace();
         Assert.Null(GameLauncher.RetryFailedSaves(play.World));
-        Fill();
+        FillDisk();
         play.Kill();
         play.StepUntil(IsWarningShown, timeout: 30);
         Assert.Null(play.World.First<LaunchLoading>());
-        Deal(play);
+        EnterDeal(play);
         Assert.Equal(coins, Coins);
 
         bool IsWarningShown() => play.World.Root.FindAll<Text>(activeOnly: true).Exists(static text => text.PlainText.Contains("disk full"));
-        void Fill() => Array.ForEach(barriers, name => Directory.CreateDirectory(Path.Combine(play.DataFolder, name)));
+        void FillDisk() => Array.ForEach(barriers, name => Directory.CreateDirectory(Path.Combine(play.DataFolder, name)));
         void FreeDiskSpace() => Array.ForEach(barriers, name => Directory.Delete(Path.Combine(play.DataFolder, name)));
 
         int CountWarnings(int seconds)
@@ -131,7 +131,7 @@ public class WholeGameTests
             var (times, isShown) = (0, false);
             for (; seconds > 0; seconds--)
             {
-                Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 10, ItemGotSourceType.backdoor, isAddTemp: false);
+                Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 10, ItemGotSourceType.backdoor, isAddTemp: false);
                 play.Step(1);
                 var wasShown = isShown;
                 isShown = IsWarningShown();
@@ -142,10 +142,10 @@ public class WholeGameTests
     }
 
     [Fact]
-    public void The_player_is_told_once_that_records_are_beyond_repair_and_where_they_are()
+    public void If_saved_files_cannot_be_repaired_the_player_is_told_once_where_they_are()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
-        Deal(play);
+        EnterDeal(play);
         play.World.Storage.Finish();
         foreach (var file in Directory.GetFiles(play.DataFolder, "PropertySave*")) File.WriteAllText(file, "half a rec");
         play.ExpectError("PropertySave");
@@ -154,9 +154,9 @@ public class WholeGameTests
         Assert.Contains(play.World.Root.FindAll<Text>(activeOnly: true), text => text.PlainText == play.DataFolder);
         play.Step(1);
         play.Tap("MessageUI/Single");
-        Deal(play);
+        EnterDeal(play);
         play.Restart();
-        Deal(play);
+        EnterDeal(play);
     }
 
     /// <summary>
@@ -171,15 +171,15 @@ public class WholeGameTests
         }
     }
 
-    static DealPlayer Deal(TestPlay play)
+    static AutomaticDealPlayer EnterDeal(TestPlay play)
     {
         play.GoToDeal();
-        return new(play, Root.GetMainLevelPlayCtrl());
+        return new(play, Logic.GetMainLevelPlayCtrl());
     }
 
-    static void PlayToTheEnd(DealPlayer player)
+    static void PlayToTheEnd(AutomaticDealPlayer player)
     {
-        var (seed, steps) = DealPlayer.FindWinnableDeal(player.Level.solitaireParam.curSeed, isDraw3: false);
+        var (seed, steps) = AutomaticDealPlayer.FindWinnableDeal(player.Level.solitaireParam.curSeed, isDraw3: false);
         Assert.Equal(player.Level.solitaireParam.curSeed, seed);
         foreach (var step in steps)
         {

@@ -16,7 +16,7 @@ sealed class WindowedTestPlay(Action<World> start) : TestPlay(start)
     const int FramesPerScreenshot = 60;
 
     GameWindow? window;
-    int frames;
+    int frameCount;
 
     /// <summary>A new player wins the first deal, buys the first fish as the captain shows, and plays cards until ten minutes are over.</summary>
     public static void PlayFirstMinutes()
@@ -29,7 +29,7 @@ sealed class WindowedTestPlay(Action<World> start) : TestPlay(start)
             FirstMinutesTests.WinFirstDeal(play);
             FirstMinutesTests.BuyFirstFish(play);
             while ((play.Clock.Utc - from).TotalMinutes < minutes) PlayDealByHints(play);
-            Console.WriteLine($"{GameCtrl.Instance!.AllFinishedLevelCount} deals won in {minutes} minutes, {play.frames / FramesPerScreenshot} pictures");
+            Console.WriteLine($"{GameCtrl.Instance!.AllFinishedLevelCount} deals won in {minutes} minutes, {play.frameCount / FramesPerScreenshot} pictures");
             play.window!.Dispose();
         }
         SDL_Quit();
@@ -38,7 +38,7 @@ sealed class WindowedTestPlay(Action<World> start) : TestPlay(start)
     public override void Step()
     {
         base.Step();
-        if (++frames % FramesPerScreenshot != 0) return;
+        if (++frameCount % FramesPerScreenshot != 0) return;
         window ??= new(450, 800);
         if (window.World != World) window.World = World;
         SDL_PumpEvents();
@@ -50,9 +50,9 @@ sealed class WindowedTestPlay(Action<World> start) : TestPlay(start)
     static void PlayDealByHints(TestPlay play)
     {
         const int mostMoves = 200;
-        Navigator.GoToHome(play);
+        ScreenNavigator.GoToHome(play);
         play.GoToDeal();
-        var player = new DealPlayer(play, GameCtrl.Instance!.GetMainLevelPlayCtrl());
+        var player = new AutomaticDealPlayer(play, GameCtrl.Instance!.GetMainLevelPlayCtrl());
         for (var moves = 0; moves < mostMoves && player.Window.GameLifeState == GameLevelLifeState.InGame; moves++)
         {
             if (player.Level.GetHintStepsWithHint() is not [var step, ..]) break;

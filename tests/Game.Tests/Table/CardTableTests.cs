@@ -19,13 +19,13 @@ public class CardTableTests
 {
     const string
         Hearts = "AH 2H 3H 4H 5H 6H 7H 8H 9H 10H JH QH KH", Diamonds = "AD 2D 3D 4D 5D 6D 7D 8D 9D 10D JD QD KD",
-        Clubs = "AC 2C 3C 4C 5C 6C 7C 8C 9C 10C JC QC KC", Spades = "AS 2S 3S 4S 5S 6S 7S 8S 9S 10S JS";
+        Clubs = "AC 2C 3C 4C 5C 6C 7C 8C 9C 10C JC QC KC", SpadesUpToJack = "AS 2S 3S 4S 5S 6S 7S 8S 9S 10S JS";
 
-    static readonly string[] nearlyWonPiles = [$"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {Spades}", "Open KS QS"];
+    static readonly string[] nearlyWonPiles = [$"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {SpadesUpToJack}", "Open KS QS"];
 
-    static DealPlayer LayOutCards(MainGameUIData data, bool isDraw3, params string[] piles)
+    static AutomaticDealPlayer LayOutCards(MainGameUIData data, bool isDraw3, params string[] piles)
     {
-        var player = new DealPlayer(1, isDraw3, data, desk => CardTables.LayOutCards(desk, piles));
+        var player = new AutomaticDealPlayer(1, isDraw3, data, desk => TestDeals.LayOutCards(desk, piles));
         player.Begin();
         // Dealing turns up only the top cards, so the others are updated here.
         player.Table.UpdateCardsState(SolitaireMoveType.Shuffle, null);
@@ -33,7 +33,7 @@ public class CardTableTests
         return player;
     }
 
-    internal static DealPlayer LayOutCards(params string[] piles) => LayOutCards(new(), false, piles);
+    internal static AutomaticDealPlayer LayOutCards(params string[] piles) => LayOutCards(new(), false, piles);
 
     [Theory]
     [InlineData(false)]
@@ -51,7 +51,7 @@ public class CardTableTests
     }
 
     [Fact]
-    public void A_tap_beside_the_game_in_a_wide_window_also_ends_the_dance()
+    public void A_tap_outside_the_game_area_of_a_wide_window_also_ends_the_win_dance()
     {
         using var player = LayOutCards(nearlyWonPiles);
         player.Play.World.Screen.Resize(1920, 1080);
@@ -70,7 +70,7 @@ public class CardTableTests
         using var player = LayOutCards("Final0 AH", "Open 4H 3H 2H", "Close 9C 8C 7C");
         Click(Open);
         Click(Open);
-        Assert.Equal([CardTables.Card("AH"), CardTables.Card("2H")], player.Level.GetDeskData()[Final0]);
+        Assert.Equal([TestDeals.ParseCard("AH"), TestDeals.ParseCard("2H")], player.Level.GetDeskData()[Final0]);
         player.Play.Step(0.1);
         Click(Open);
         Assert.Equal(3, player.Level.GetDeskData()[Final0].Count);
@@ -96,15 +96,16 @@ public class CardTableTests
     [InlineData(1, 0, Desk1, 0)]
     [InlineData(2, 3, Desk1, 0)]
     [InlineData(2, 0, Desk4, 0)]
-    public void A_double_click_plays_one_card_but_quick_taps_play_one_each(int clicks, int singleTaps, SolitairePos last, int left)
+    public void A_double_click_plays_one_card_but_quick_taps_play_one_each(int firstClickCount, int laterSingleClickCount,
+        SolitairePos lastClickedPile, int remainingCardCount)
     {
         using var player = LayOutCards("Final0 AH", "Desk0 9C 2H", "Desk1 4H 3H", "Desk2 2C AC", "Desk3 AS", "Desk4 6S 5D", "Desk5 6C", "Desk6 7D", "Close 9D");
-        Click(Desk0, clicks);
+        Click(Desk0, firstClickCount);
         Assert.DoesNotContain(nameof(SoundConfigEnum.au_game_wrong), player.Play.PlayedSounds);
         Click(Desk0, 2);
-        for (var i = 0; i < singleTaps; i++) Click(Desk2 + i % 2, 1);
-        Click(last, 2);
-        Assert.Equal(left, player.Level.GetDeskData()[last].Count);
+        for (var i = 0; i < laterSingleClickCount; i++) Click(Desk2 + i % 2, 1);
+        Click(lastClickedPile, 2);
+        Assert.Equal(remainingCardCount, player.Level.GetDeskData()[lastClickedPile].Count);
 
         void Click(SolitairePos pos, int times)
         {
@@ -139,7 +140,7 @@ public class CardTableTests
         using var player = LayOutCards("Desk0 -3H 4S", "Desk1 5D", "Close 9C");
         player.Tap(Desk0, 1);
         player.Tap(Desk0, 1);
-        Assert.Equal([CardTables.Card("3H")], player.Level.GetDeskData()[Desk0]);
+        Assert.Equal([TestDeals.ParseCard("3H")], player.Level.GetDeskData()[Desk0]);
         player.Play.Step(0.3);
         player.Tap(Desk0, 1);
         Assert.Empty(player.Level.GetDeskData()[Desk0]);
@@ -163,16 +164,17 @@ public class CardTableTests
     {
         using var player = LayOutCards("Desk0 KS QH JS", "Desk3 KD");
         var (queen, places) = (player.Table.GetCardItemByID(SolitaireHelper.GetCardId(PokerSuit.Heart, 11))!, player.Table.CardPosLayer);
-        var grip = places.Node.PointToWorld(queen.Place + new Vector2(-20, 55));
+        var grip = places.Node.PointToWorld(queen.TargetPosition + new Vector2(-20, 55));
         player.Play.PointerDown(grip);
         foreach (var way in new Vector2[] { new(3, -4), new(40, -90), new(260, -300) })
         {
-            player.Play.MoveTo(grip + way, 0);
+            player.Play.MovePointerTo(grip + way, 0);
             // The card moves only beyond the drag threshold, so it stays behind by up to that distance.
-            if (way.Length() > 10) Assert.Equal(player.Play.World.Input.WorldPosition.X - grip.X, queen.Node.Position.X - queen.Place.X, 10f);
+            if (way.Length() > 10) Assert.Equal(player.Play.World.Input.PointerWorldPosition.X - grip.X,
+                queen.Node.Position.X - queen.TargetPosition.X, 10f);
         }
         var before = queen.Node.Position;
-        player.Play.MoveTo(player.Play.World.Input.WorldPosition + new Vector2(77, 31), 0);
+        player.Play.MovePointerTo(player.Play.World.Input.PointerWorldPosition + new Vector2(77, 31), 0);
         Assert.Equal(77, queen.Node.Position.X - before.X, 0.01f);
         player.Play.SetFocus(false);
         player.Play.SetFocus(true);
@@ -187,15 +189,15 @@ public class CardTableTests
     [Theory]
     [InlineData(-30, Desk2)]
     [InlineData(30, Desk3)]
-    public void A_card_goes_to_the_pile_that_it_covers_best(int shift, SolitairePos expected)
+    public void A_card_goes_to_the_pile_that_it_covers_best(int dropOffsetX, SolitairePos expected)
     {
         using var player = LayOutCards("Desk0 10H", "Desk2 JS", "Desk3 JC");
         var places = player.Table.CardPosLayer;
         var (from, between) = (places.GetCardPos(new(Desk0, 0)), (places.GetCardPos(new(Desk2, 0)) + places.GetCardPos(new(Desk3, 0))) / 2);
         player.Play.PointerDown(places.Node.PointToWorld(from));
-        player.Play.MoveTo(places.Node.PointToWorld(between + new Vector2(shift, -37)));
+        player.Play.MovePointerTo(places.Node.PointToWorld(between + new Vector2(dropOffsetX, -37)));
         player.Play.PointerUp();
-        Assert.Equal([CardTables.Card("10H")], player.Level.GetDeskData()[expected].Skip(1));
+        Assert.Equal([TestDeals.ParseCard("10H")], player.Level.GetDeskData()[expected].Skip(1));
     }
 
     /// <summary>The queen fits on the king beside her, the four at the end of the long column.</summary>
@@ -208,11 +210,11 @@ public class CardTableTests
     public void A_card_lands_where_it_was_let_go(string name, int viaX, int viaY, int endX, int endY, SolitairePos expected)
     {
         using var player = LayOutCards("Desk0 KS", "Desk1 -2C QH", "Desk2 KC QD JC 10D 9C 8D 7C 6D 5C", "Desk3 -2D 4H");
-        var card = player.Table.GetCardItemByID(CardTables.Card(name).GetId())!;
-        var from = player.Table.CardPosLayer.Node.PointToWorld(card.Place);
+        var card = player.Table.GetCardItemByID(TestDeals.ParseCard(name).GetId())!;
+        var from = player.Table.CardPosLayer.Node.PointToWorld(card.TargetPosition);
         player.Play.PointerDown(from);
-        player.Play.MoveTo(from + new Vector2(viaX, viaY));
-        player.Play.MoveTo(from + new Vector2(endX, endY));
+        player.Play.MovePointerTo(from + new Vector2(viaX, viaY));
+        player.Play.MovePointerTo(from + new Vector2(endX, endY));
         player.Play.PointerUp();
         Assert.Equal(expected, player.Level.GetCardLocationByCardId(card.CardDataInView.GetId())!.position);
         player.Play.Step(0.6);
@@ -231,8 +233,8 @@ public class CardTableTests
         using var player = LayOutCards("Desk6 -2D -3D -4D -5D -6D -7D KS QH JS 10H 9S 8H 7S 6H 5S 4H 3S 2H AS");
         player.Play.World.Screen.Resize(width, height);
         player.Play.Step(0.5);
-        var corners = player.Table.GetCardItemByID(CardTables.Card("AS").GetId())!.Node.GetWorldCorners();
-        Assert.Equal(Cards.Width * size, corners[2].X - corners[0].X, 0.01f);
+        var corners = player.Table.GetCardItemByID(TestDeals.ParseCard("AS").GetId())!.Node.GetWorldCorners();
+        Assert.Equal(CardPaintings.Width * size, corners[2].X - corners[0].X, 0.01f);
         Assert.True(corners[0].Y > player.Play.Find("GameUIBottomBar/Hint").GetWorldCorners()[1].Y - 1);
         player.Play.Tap(corners[2].X - 5, corners[0].Y + 5);
         Assert.Single(player.Level.GetDeskData()[Final0]);
@@ -245,7 +247,7 @@ public class CardTableTests
     {
         using var player = LayOutCards("Desk1 -3C AH", "Open 9S 9C", "Close 2C 3S 4H");
         TapWithTremble(Desk1);
-        Assert.Single(player.Level.GetDeskData()[expected].Where(card => card.visible), CardTables.Card("AH"));
+        Assert.Single(player.Level.GetDeskData()[expected].Where(card => card.visible), TestDeals.ParseCard("AH"));
         TapWithTremble(Close);
         Assert.Equal(3, player.Level.GetDeskData()[Open].Count);
         player.Play.Step(0.6);
@@ -255,10 +257,11 @@ public class CardTableTests
         {
             var places = player.Table.CardPosLayer;
             // The upper edge of the card, where it borders on others.
-            var point = places.Node.PointToWorld(places.GetCardPos(new(pos, player.Level.GetDeskData()[pos].Count - 1)) + new Vector2(0, Cards.Height / 2 - 1));
+            var point = places.Node.PointToWorld(places.GetCardPos(new(pos, player.Level.GetDeskData()[pos].Count - 1)) + new Vector2(0,
+                CardPaintings.Height / 2 - 1));
             player.Play.PointerDown(point);
-            player.Play.MoveTo(point + new Vector2(trembleDistance, 0), 0.05);
-            player.Play.MoveTo(point - new Vector2(0, 12), 0.05);
+            player.Play.MovePointerTo(point + new Vector2(trembleDistance, 0), 0.05);
+            player.Play.MovePointerTo(point - new Vector2(0, 12), 0.05);
             player.Play.PointerUp();
         }
     }
@@ -266,16 +269,16 @@ public class CardTableTests
     [Theory]
     [InlineData(Desk1, 1, 3, -6, Desk0, 4)]
     [InlineData(Close, 2, -3, 16, Open, 1)]
-    public void A_tap_that_slips_over_an_edge_counts_where_it_began(SolitairePos pos, int card, float distanceFromEdge, float slipDistance,
-        SolitairePos end, int expected)
+    public void A_tap_that_slips_over_an_edge_counts_where_it_began(SolitairePos pos, int cardIndex, float distanceFromEdge, float slipDistance,
+        SolitairePos end, int expectedCardCount)
     {
         using var player = LayOutCards("Desk0 KS", "Desk1 QH JC 10D", "Close 9C 8C 7C");
         var places = player.Table.CardPosLayer;
-        var point = places.Node.PointToWorld(places.GetCardPos(new(pos, card)) + new Vector2(0, Cards.Height / 2 + distanceFromEdge));
+        var point = places.Node.PointToWorld(places.GetCardPos(new(pos, cardIndex)) + new Vector2(0, CardPaintings.Height / 2 + distanceFromEdge));
         player.Play.PointerDown(point);
-        player.Play.MoveTo(point + new Vector2(0, slipDistance), 0.05);
+        player.Play.MovePointerTo(point + new Vector2(0, slipDistance), 0.05);
         player.Play.PointerUp();
-        Assert.Equal(expected, player.Level.GetDeskData()[end].Count);
+        Assert.Equal(expectedCardCount, player.Level.GetDeskData()[end].Count);
     }
 
     [Fact]
@@ -284,7 +287,7 @@ public class CardTableTests
         using var player = LayOutCards("Final0 AH 2H", "Desk1 KC");
         var places = player.Table.CardPosLayer;
         player.Play.PointerDown(places.Node.PointToWorld(places.GetCardPos(new(Final0, 1))));
-        player.Play.MoveTo(default);
+        player.Play.MovePointerTo(default);
         player.Play.PointerUp();
         player.Play.Step(1);
         player.Check();
@@ -292,12 +295,13 @@ public class CardTableTests
     }
 
     [Fact]
-    public void A_dragged_card_returns_to_the_waste_when_the_rest_collects_itself()
+    public void A_dragged_card_returns_to_the_waste_when_auto_collect_starts()
     {
-        using var player = LayOutCards($"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {Spades}", "Desk3 KS", "Open QS");
+        using var player = LayOutCards($"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {SpadesUpToJack}", "Desk3 KS",
+            "Open QS");
         var places = player.Table.CardPosLayer;
         player.Play.PointerDown(places.Node.PointToWorld(places.GetCardPos(new(Open, 0))));
-        player.Play.MoveTo(default);
+        player.Play.MovePointerTo(default);
         Assert.True(player.Table.TapDragEventHandler.IsDrag);
         player.Window.OnClickAutoCollect();
         Assert.False(player.Table.TapDragEventHandler.IsDrag);
@@ -327,7 +331,7 @@ public class CardTableTests
     }
 
     [Fact]
-    public void Cards_on_the_foundations_play_a_scale_and_a_long_run_ends_in_one_sound()
+    public void Collected_cards_play_rising_notes_and_auto_collect_ends_in_a_single_sound()
     {
         using var player = LayOutCards($"Final0 {Clubs}", $"Final1 {Diamonds}", "Desk0 KS QH JS 10H 9S 8H 7S 6H 5S 4H 3S 2H AS",
             "Desk1 KH QS JH 10S 9H 8S 7H 6S 5H 4S 3H 2S AH");
@@ -369,13 +373,13 @@ public class CardTableTests
         player.Play.Step(3);
         Assert.Single(player.Level.GetDeskData()[Final0]);
         player.Check();
-        player.Play.AssertNoLocks();
+        player.Play.AssertInputUnlocked();
     }
 
     [Fact]
     public void Hidden_cards_can_be_shuffled_only_once_every_two_seconds()
     {
-        using var player = new DealPlayer(1, false);
+        using var player = new AutomaticDealPlayer(1, false);
         player.Begin();
         GameMain.Event.Broadcast(MessageEventName.BD_SHOW_MAGIC_STICK, true);
         player.Play.Step();
@@ -395,7 +399,7 @@ public class CardTableTests
     }
 
     [Fact]
-    public void A_player_who_hesitates_gets_a_hint_that_the_next_touch_removes()
+    public void A_hesitating_player_gets_a_hint_that_disappears_at_the_next_touch()
     {
         using var player = LayOutCards("Desk0 KS", "Desk1 -5C QH", "Desk2 9D");
         player.Play.Step(11);
@@ -416,7 +420,7 @@ public class CardTableTests
         player.Play.PointerDown(places.Node.PointToWorld(places.GetCardPos(new(Desk1, 1)) + new Vector2(0, 60)));
         player.Play.Step(1.5);
         Assert.Null(player.Play.TryFind("Top/GameCardItemForMovingHint"));
-        if (isDrag) player.Play.MoveTo(places.Node.PointToWorld(places.GetCardPos(new(Desk0, 0))));
+        if (isDrag) player.Play.MovePointerTo(places.Node.PointToWorld(places.GetCardPos(new(Desk0, 0))));
         player.Play.PointerUp();
         Assert.Equal(3, player.Level.GetDeskData()[Desk0].Count);
         player.Play.Step(3);
@@ -424,14 +428,14 @@ public class CardTableTests
     }
 
     [Fact]
-    public void A_dragged_card_is_not_confused_with_one_that_was_collected_onto_its_pile()
+    public void Dropping_a_card_does_not_move_another_one_that_was_collected_during_the_drag()
     {
         using var player = LayOutCards(new() { isQuickPlayForCollect = true }, false,
             "Final0 AH 2H 3H 4H 5H", "Final1 AC 2C 3C 4C", "Final2 AS 2S 3S", "Open 4S", "Desk0 6H", "Desk1 7C", "Desk2 -9D KS");
         var places = player.Table.CardPosLayer;
         player.Tap(Open, 1);
         player.Play.PointerDown(places.Node.PointToWorld(places.GetCardPos(new(Final0, 4))));
-        player.Play.MoveTo(places.Node.PointToWorld(places.GetCardPos(new(Desk1, 0))));
+        player.Play.MovePointerTo(places.Node.PointToWorld(places.GetCardPos(new(Desk1, 0))));
         player.Play.Step(1);
         Assert.Equal(6, player.Level.GetDeskData()[Final0].Count);
         player.Play.PointerUp();
@@ -441,7 +445,7 @@ public class CardTableTests
     }
 
     [Fact]
-    public void Undo_while_two_cards_fly_home_lets_the_lower_one_land_on_its_pile()
+    public void Undoing_one_of_two_flying_cards_still_lets_the_other_land_on_its_foundation()
     {
         using var player = LayOutCards(new() { isQuickPlayForCollect = true }, false,
             "Final0 AH", "Final1 AC 2C", "Final2 AS", "Open 2S", "Desk0 -9C 3H 2H", "Desk2 -KC KD");
@@ -462,9 +466,9 @@ public class CardTableTests
         player.Tap(Open, 1);
         player.Play.PointerDown(places.Node.PointToWorld(places.GetCardPos(new(Desk0, 1))));
         player.Play.Step(0.3);
-        player.Play.MoveTo(places.Node.PointToWorld(places.GetCardPos(new(Desk1, 0))));
+        player.Play.MovePointerTo(places.Node.PointToWorld(places.GetCardPos(new(Desk1, 0))));
         player.Play.PointerUp();
-        Assert.Equal([CardTables.Card("4S"), CardTables.Card("3H")], player.Level.GetDeskData()[Desk1]);
+        Assert.Equal([TestDeals.ParseCard("4S"), TestDeals.ParseCard("3H")], player.Level.GetDeskData()[Desk1]);
     }
 
     /// <summary>
@@ -474,7 +478,7 @@ public class CardTableTests
     [InlineData(0.1, 1, 3)]
     [InlineData(1, 1, 2)]
     [InlineData(0.1, 2, 1)]
-    public void A_click_on_a_card_that_has_just_collected_itself_does_not_move_the_next_one(double seconds, int cards, int left)
+    public void A_click_on_a_card_that_has_just_collected_itself_does_not_move_the_next_one(double seconds, int cards, int remainingCardCount)
     {
         using var player = LayOutCards(new() { isQuickPlayForCollect = true }, false,
             "Final0 AH", "Final1 AC 2C", "Final2 AS 2S", "Open 2H", "Desk0 -9C 9H 8S 3H", "Desk1 9D", "Desk2 -KC KD", "Desk3 10C");
@@ -482,11 +486,11 @@ public class CardTableTests
         player.Play.StepUntil(() => player.Level.GetDeskData()[Final0].Count == 3);
         player.Play.Step(seconds);
         player.Tap(Desk0, cards);
-        Assert.Equal(left, player.Level.GetDeskData()[Desk0].Count);
+        Assert.Equal(remainingCardCount, player.Level.GetDeskData()[Desk0].Count);
     }
 
     [Fact]
-    public void A_won_deal_can_neither_be_paused_nor_multiplied_any_more()
+    public void A_won_deal_can_no_longer_be_paused_or_have_its_reward_multiplied()
     {
         var pauses = 0;
         using var player = LayOutCards(new() { AndroidBackAction = (_, _) => pauses++ }, false, nearlyWonPiles);
@@ -501,10 +505,10 @@ public class CardTableTests
     }
 
     [Fact]
-    public void Nothing_collects_itself_behind_another_window()
+    public void Auto_collect_waits_while_another_window_covers_the_table()
     {
         using var player = LayOutCards(new() { isQuickPlayForCollect = true }, false, $"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}",
-            $"Final3 {Spades}", "Desk0 KS", "Close QS");
+            $"Final3 {SpadesUpToJack}", "Desk0 KS", "Close QS");
         player.Tap(Close, 1);
         player.Window.OnCover();
         player.Play.Step(2);
@@ -517,18 +521,19 @@ public class CardTableTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Switching_on_quick_play_when_all_cards_can_be_collected_wins_without_another_move(bool staysOn)
+    public void Switching_on_quick_play_when_all_cards_can_be_collected_wins_without_another_move(bool keepsQuickPlayOn)
     {
-        using var player = LayOutCards($"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {Spades}", "Desk0 KS", "Open QS");
+        using var player = LayOutCards($"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {SpadesUpToJack}", "Desk0 KS",
+            "Open QS");
         player.Window.OnCover();
         GameMain.Event.Broadcast(MessageEventName.UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME, true);
         player.Play.Step(1);
-        if (!staysOn) GameMain.Event.Broadcast(MessageEventName.UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME, false);
+        if (!keepsQuickPlayOn) GameMain.Event.Broadcast(MessageEventName.UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME, false);
         player.Play.Step(1);
         Assert.Single(player.Level.GetDeskData()[Open]);
         player.Window.OnReveal();
         player.Play.Step(1);
-        Assert.Equal((staysOn, !staysOn), (player.Level.IsLevelFinished(), player.Play.TryFind("AutoCollect") != null));
+        Assert.Equal((keepsQuickPlayOn, !keepsQuickPlayOn), (player.Level.IsLevelFinished(), player.Play.TryFind("AutoCollect") != null));
         player.Begin();
     }
 
@@ -547,19 +552,19 @@ public class CardTableTests
     }
 
     [Fact]
-    public void The_rest_collects_itself_after_the_wand_has_freed_the_last_hidden_card()
+    public void Auto_collect_starts_after_the_magic_wand_frees_the_last_hidden_card()
     {
         using var player = LayOutCards(new() { isQuickPlayForCollect = true }, false,
-            $"Final0 {Hearts[..^3]}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {Spades} QS", "Desk0 -KH KS");
+            $"Final0 {Hearts[..^3]}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {SpadesUpToJack} QS", "Desk0 -KH KS");
         player.Window.UseMagicStick(ItemUsedSourceType.coin);
         player.Play.StepUntil(player.Level.IsLevelFinished);
         player.Begin();
     }
 
     [Fact]
-    public void A_window_without_a_deal_can_be_covered_and_closed()
+    public void A_card_table_without_a_deal_can_be_paused_and_closed()
     {
-        using var play = new TestPlay(PreviewStage.Of(static _ => { }));
+        using var play = new TestPlay(PreviewStage.CreatePreview(static _ => { }));
         play.ExpectError("The table can't be opened with");
         KvUIMgr.Instance!.Show(GameViewConfigEnum.MainGameUI, null);
         play.Step(1);
@@ -590,11 +595,11 @@ public class CardTableTests
         using var player = LayOutCards(nearlyWonPiles);
         var speed = AnimationSpeedCtrl.Instance;
         Tap();
-        speed.RegisinInfoController(new Novice(1));
+        speed.RegisinInfoController(new NewPlayerAnimationSpeed(1));
         speed.ReadyAnimationScaleOpen(syncWithView: true);
         Tap();
         Assert.Equal(AnimationSpeedLogicState.Disable, speed.AnimationSpeedUpLogicState);
-        speed.RegisinInfoController(new Novice(2));
+        speed.RegisinInfoController(new NewPlayerAnimationSpeed(2));
         speed.ReadyAnimationScaleOpen(syncWithView: true);
         player.Play.Step();
         Tap();
@@ -618,5 +623,5 @@ public class CardTableTests
             .Exists(static group => group.Alpha > 0 && group.Node.Get<Text>()?.Value == TextConfigManager.GetText("Game_TapToSkip"));
     }
 
-    sealed record Novice(int LastPlayMaxLevelId) : IAnimationSpeedInfo;
+    sealed record NewPlayerAnimationSpeed(int LastPlayMaxLevelId) : IAnimationSpeedInfo;
 }

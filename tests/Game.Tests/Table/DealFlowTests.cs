@@ -16,7 +16,7 @@ namespace Coralby.Game.Tests.Table;
 /// <summary>The ways into a deal and out of it, played in the whole game.</summary>
 public class DealFlowTests
 {
-    static int Seed => Root.GetMainLevelPlayCtrl().solitaireParam.curSeed;
+    static int Seed => Logic.GetMainLevelPlayCtrl().solitaireParam.curSeed;
 
     /// <summary>Starts at the second level, since the first one can only be left by winning it.</summary>
     static TestPlay Start(bool withVideos = false)
@@ -24,7 +24,7 @@ public class DealFlowTests
         var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         _ = new ScriptedVideos(play) { IsReady = withVideos };
         play.GoToDeal();
-        Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        Logic.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         GameViewController.Instance.StartMainGame(GameStartType.Home, isReplaySameLevel: false);
         WaitForDeal(play);
         return play;
@@ -48,7 +48,7 @@ public class DealFlowTests
     public void A_reminder_does_not_count_as_a_used_hint()
     {
         using var play = Start();
-        var deal = Root.GetMainLevelPlayCtrl();
+        var deal = Logic.GetMainLevelPlayCtrl();
         play.Tap("StockArea");
         play.Step(11);
         // No moves are highlighted until the player asks for a hint.
@@ -63,20 +63,20 @@ public class DealFlowTests
     [InlineData("Replay")]
     [InlineData("NewDeal")]
     [InlineData("Home")]
-    public void Each_button_that_leaves_the_pause_menu_acts_only_once_however_often_it_is_tapped(string way)
+    public void Each_button_that_leaves_the_pause_menu_acts_only_once_however_often_it_is_tapped(string buttonName)
     {
         using var play = Start();
-        var (seed, deals) = (Seed, Root.PlayerInfoCtrl.GetGamePlayedTimesByMode(SolitaireMode.Main));
+        var (seed, deals) = (Seed, Logic.PlayerInfoCtrl.GetGamePlayedTimesByMode(SolitaireMode.Main));
         Open(play, "Menu", "GamePauseUI");
-        var button = play.Find($"GamePauseUI/{way}");
+        var button = play.Find($"GamePauseUI/{buttonName}");
         play.Tap(button);
-        play.World.Input.PointerDown();
-        play.World.Input.PointerUp();
+        play.World.Input.PressPointer();
+        play.World.Input.ReleasePointer();
         play.Key(Key.Escape);
         play.Key(Key.Escape);
         WaitForDeal(play);
-        Assert.Equal((way != "NewDeal", deals + 1), (seed == Seed, Root.PlayerInfoCtrl.GetGamePlayedTimesByMode(SolitaireMode.Main)));
-        Assert.Equal(way == "NewDeal" ? 1 : 0, Root.PlayerInfoCtrl.GetMainLevelDraw1SkipTimes());
+        Assert.Equal((buttonName != "NewDeal", deals + 1), (seed == Seed, Logic.PlayerInfoCtrl.GetGamePlayedTimesByMode(SolitaireMode.Main)));
+        Assert.Equal(buttonName == "NewDeal" ? 1 : 0, Logic.PlayerInfoCtrl.GetMainLevelDraw1SkipTimes());
     }
 
     /// <summary>Creating the window, the table in it or its cards fails.</summary>
@@ -84,33 +84,33 @@ public class DealFlowTests
     [InlineData("MainGameUI")]
     [InlineData("Playground")]
     [InlineData("GameCardItem")]
-    public void A_deal_that_cannot_start_leads_back_to_the_home_screen(string missing)
+    public void A_deal_that_cannot_start_leads_back_to_the_home_screen(string missingAssetName)
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
-        play.MakeLoadingFail(missing);
+        play.MakeLoadingFail(missingAssetName);
         play.ExpectError("could not be made");
         // A new player begins with a deal.
         for (var i = 0; i < 2; i++)
         {
-            play.GoToHome(withLessons: false);
+            play.GoToHome(allowsLessons: false);
             play.Tap("NavigationUI/Play");
             play.Step(4);
         }
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
     }
 
     [Fact]
-    public void A_deal_that_a_mini_game_cannot_start_leads_back_to_the_home_screen_too()
+    public void The_home_screen_returns_if_a_deal_started_from_a_mini_game_cannot_open()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.MakeLoadingFail("MainGameUI");
         play.ExpectError("could not be made");
-        play.GoToHome(withLessons: false);
-        Root.MiniGamePigCtrl.StartNewMiniGameCycle();
+        play.GoToHome(allowsLessons: false);
+        Logic.MiniGamePigCtrl.StartNewMiniGameCycle();
         GameViewController.Instance.ShowMiniGamePigUI();
         play.Step(2);
         play.Tap("MiniGamePigUI/Page/Bottom/Button");
-        play.StepUntil(play.IsHome);
+        play.StepUntil(play.IsHomeScreenReady);
     }
 
     [Fact]
@@ -119,9 +119,9 @@ public class DealFlowTests
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.MakeLoadingFail("MainGameUI");
         play.ExpectError("could not be made");
-        play.GoToHome(withLessons: false);
-        GuideCtrl.Instance.BD_FinishAll();
-        for (var i = 0; i < 5; i++) Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        play.GoToHome(allowsLessons: false);
+        GuideCtrl.Instance.BD_FinishAllLessons();
+        for (var i = 0; i < 5; i++) Logic.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         play.Tap("NavigationUI/Play");
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is DailyRewardUIController);
         play.GoToHome();
@@ -130,37 +130,37 @@ public class DealFlowTests
         play.Step(1);
         play.Key(Key.Escape);
         play.Step(1);
-        Assert.Equal((true, false), (play.IsHome(), play.World.First<HomeUI>()!.WillEnterLevel));
+        Assert.Equal((true, false), (play.IsHomeScreenReady(), play.World.First<HomeUI>()!.WillEnterLevel));
     }
 
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 1)]
-    public void The_first_card_can_be_moved_soon_after_Play_and_sooner_after_a_touch(bool isHurried, double maxSeconds)
+    public void A_new_deal_can_be_played_soon_and_even_sooner_if_the_player_touches_the_screen(bool touchesScreen, double maxSeconds)
     {
         using var play = Start();
         Open(play, "Menu", "GamePauseUI");
         play.Tap("GamePauseUI/Home");
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         play.Tap("NavigationUI/Play");
         var begin = play.World.RealTime;
         play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.DealCardsToDesk });
         play.Step(.2);
-        if (isHurried) play.World.Input.PointerDown();
-        play.StepUntil(play.IsDealt);
+        if (touchesScreen) play.World.Input.PressPointer();
+        play.StepUntil(play.IsDealReady);
         Assert.InRange(play.World.RealTime - begin, 0, maxSeconds);
-        if (isHurried) play.World.Input.PointerUp();
-        new DealPlayer(play, Root.GetMainLevelPlayCtrl()).Check();
+        if (touchesScreen) play.World.Input.ReleasePointer();
+        new AutomaticDealPlayer(play, Logic.GetMainLevelPlayCtrl()).Check();
     }
 
     [Fact]
     public void A_gift_that_opens_above_a_new_deal_can_be_taken()
     {
         using var play = Start();
-        var presenter = GameViewController.Instance;
-        presenter.StartMainGame(GameStartType.Home, isReplaySameLevel: false);
-        presenter.ShowPigClaimUI(ItemGotSourceType.piggy, [new(ItemConst.GoldID, 40)],
-            () => presenter.showUIController.Close(GameViewConfigEnum.MiniGamePigRewardUI));
+        var viewController = GameViewController.Instance;
+        viewController.StartMainGame(GameStartType.Home, isReplaySameLevel: false);
+        viewController.ShowPigClaimUI(ItemGotSourceType.piggy, [new(ItemConst.GoldID, 40)],
+            () => viewController.showUIController.Close(GameViewConfigEnum.MiniGamePigRewardUI));
         play.StepUntil(() => play.TryFind("MiniGamePigRewardUI")?.Get<UIWindowBase>() is { ViewLifeState: ViewLifeState.Normal });
         play.Step(3);
         play.Tap(play.Find("MiniGamePigRewardUI").FindAll<NormalButtonTextController>()[0].Node);
@@ -168,7 +168,7 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void A_deal_that_begins_while_the_pig_breaks_has_no_gift_above_it()
+    public void No_reward_window_opens_above_a_deal_that_begins_while_the_piggy_bank_breaks()
     {
         using var play = Start();
         var isShown = false;
@@ -191,8 +191,8 @@ public class DealFlowTests
             Open(play, "SettingUI/Draw3/Toggle", "SettingDrawModeConfirmUI");
             play.Tap($"SettingDrawModeConfirmUI/{answer}");
             WaitForDeal(play);
-            Assert.Equal(answer == "NewDeal", Root.PlayerSettingCtrl.IsDraw3);
-            Assert.Equal(answer == "NewDeal", Root.GetMainLevelPlayCtrl().solitaireParam.isDraw3);
+            Assert.Equal(answer == "NewDeal", Logic.PlayerSettingCtrl.IsDraw3);
+            Assert.Equal(answer == "NewDeal", Logic.GetMainLevelPlayCtrl().solitaireParam.isDraw3);
             Assert.Equal(answer == "Continue", seed == Seed);
         }
     }
@@ -219,7 +219,7 @@ public class DealFlowTests
         Open(play, "Menu", "GamePauseUI");
         play.Tap("GamePauseUI/Home");
         WaitForDeal(play);
-        var level = Root.GetMainLevelPlayCtrl();
+        var level = Logic.GetMainLevelPlayCtrl();
         play.Tap("StockArea");
         play.Step(1);
         var (seed, cards, time) = (Seed, SolitaireHelper.GetDeskDataSaveContent(level.GetDeskData()), level.levelDealLogDataInBase.levelDuration);
@@ -245,15 +245,15 @@ public class DealFlowTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_deal_whose_last_cards_collect_themselves_is_won_when_the_game_is_left(bool comesBack)
+    public void Leaving_the_game_during_auto_collect_still_wins_the_deal(bool resumesGame)
     {
         using var play = Start();
-        var (level, coins) = (Root.GetMainLevelPlayCtrl(), Coins);
+        var (level, coins) = (Logic.GetMainLevelPlayCtrl(), Coins);
         level.solitaireParam.debugRapidPass = true;
         play.World.First<BaseGameUI>()!.OnClickAutoCollect();
         play.Step(0.5);
         Assert.False(level.IsLevelFinished());
-        if (comesBack)
+        if (resumesGame)
         {
             play.Pause();
             play.Pause(false);
@@ -272,7 +272,7 @@ public class DealFlowTests
     public void Rewards_that_are_still_flying_are_kept_if_the_program_is_killed(bool isOnWayHome, double seconds)
     {
         using var play = Start();
-        var level = Root.GetMainLevelPlayCtrl();
+        var level = Logic.GetMainLevelPlayCtrl();
         var before = GetPossessions();
         level.solitaireParam.debugRapidPass = true;
         play.World.First<BaseGameUI>()!.OnClickAutoCollect();
@@ -290,8 +290,8 @@ public class DealFlowTests
         play.StepUntil(static () => GameCtrl.Instance?.MainMaxLevel > 1);
         Assert.Equal(after, GetPossessions());
 
-        static (int Coins, int Stars, int Experience) GetPossessions() => (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true),
-            Root.PlayerPropertyCtrl.GetItemCount(ItemConst.Star, isAddTemp: true), Root.PlayerInfoCtrl.GetPlayerExp(withCache: true));
+        static (int Coins, int Stars, int Experience) GetPossessions() => (Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true),
+            Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.Star, isAddTemp: true), Logic.PlayerInfoCtrl.GetPlayerExp(withCache: true));
     }
 
     [Theory]
@@ -301,20 +301,20 @@ public class DealFlowTests
     {
         using var play = Start(withVideos: true);
         // The third won deal is the first with an offer.
-        Root.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
+        Logic.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         if (isWeeklyDeal)
         {
-            var week = Root.WeeklyChallengeCtrl;
+            var week = Logic.WeeklyChallengeCtrl;
             GameViewController.Instance.StartDailyChallenge(week.GetDailyChallengeDayData(week.GetDayData(week.GetCurDayIndexInWeek())!));
             WaitForDeal(play);
         }
-        Root.GetCurPlayCtrl(Root.CurGameMode)!.solitaireParam.debugRapidPass = true;
+        Logic.GetCurPlayCtrl(Logic.CurGameMode)!.solitaireParam.debugRapidPass = true;
         play.World.First<BaseGameUI>()!.OnClickAutoCollect();
         play.GoToResults();
         var record = play.World.First<LevelSummaryUI>()!.baseCompleteUIData;
         var (before, gold) = (Coins, record.addGoldCount);
         play.Tap("Roll/Video");
-        play.GoToHome(withLessons: false);
+        play.GoToHome(allowsLessons: false);
         Assert.True(record.rewardTimesByRv > 1);
         Assert.Equal(before + gold * (record.rewardTimesByRv - 1), Coins);
     }
@@ -347,7 +347,7 @@ public class DealFlowTests
         using var play = Start();
         Open(play, "Setting", "SettingUI");
         foreach (var option in new[] { "Sound", "Hand", "Timer", "AutoHint", "QuickPlay" }) play.Tap($"SettingUI/{option}/Toggle");
-        var settings = Root.PlayerSettingCtrl;
+        var settings = Logic.PlayerSettingCtrl;
         Assert.True(play.World.Sounds.IsMuted && settings is { IsRightHanded: false, IsShowTimer: false, IsAutoHintEnable: true });
         var data = play.World.First<BaseGameUI>()!.BaseUIData;
         Assert.Equal((settings.IsRightHanded, settings.IsShowTimer, settings.IsAutoHintEnable, settings.IsQuickPlayForCollect),
@@ -361,7 +361,7 @@ public class DealFlowTests
     public void Undo_does_nothing_until_there_is_a_move_to_take_back()
     {
         using var play = Start();
-        var stock = Root.GetMainLevelPlayCtrl().GetDeskData().GetCloseList();
+        var stock = Logic.GetMainLevelPlayCtrl().GetDeskData().GetCloseList();
         play.Tap("Undo");
         Assert.Equal(0, CountUndos());
         play.Tap("StockArea");
@@ -370,7 +370,7 @@ public class DealFlowTests
         play.Tap("Undo");
         Assert.Equal((24, 1), (stock.Count, CountUndos()));
 
-        static int CountUndos() => Root.GetMainLevelPlayCtrl().gameDataSnapshot.undoTimes;
+        static int CountUndos() => Logic.GetMainLevelPlayCtrl().gameDataSnapshot.undoTimes;
     }
 
     [Fact]
@@ -378,7 +378,7 @@ public class DealFlowTests
     {
         const int won = 11002;
         using var play = Start();
-        var purse = Root.PlayerPropertyCtrl;
+        var purse = Logic.PlayerPropertyCtrl;
         purse.AddItem(won, 1, ItemGotSourceType.init, isAddTemp: false);
         play.Step(1);
         Assert.NotNull(play.TryFind("Collection/Badge/Layer"));
@@ -394,7 +394,7 @@ public class DealFlowTests
     /// <summary>Makes the game believe that no move is left.</summary>
     static void MakeDealStuck(TestPlay play)
     {
-        var deal = Root.GetMainLevelPlayCtrl();
+        var deal = Logic.GetMainLevelPlayCtrl();
         deal.solitaireParam.debugRapidStuck = true;
         deal.gameDataSnapshot.move = 6;
         play.Tap("StockArea");
@@ -403,7 +403,7 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void The_magic_wand_is_paid_once_and_only_if_it_finds_a_card()
+    public void The_magic_wand_costs_coins_only_once_and_only_if_it_finds_a_card()
     {
         using var play = Start();
         // The developers' option declares a deal lost although the stock still has cards.
@@ -412,16 +412,16 @@ public class DealFlowTests
         MakeDealStuck(play);
         var button = play.Find("GameStuckUI/Coins");
         play.Tap(button);
-        play.World.Input.PointerDown();
-        play.World.Input.PointerUp();
+        play.World.Input.PressPointer();
+        play.World.Input.ReleasePointer();
         WaitForDeal(play);
-        Assert.Equal((coins - 100, 1), (Coins, Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
+        Assert.Equal((coins - 100, 1), (Coins, Logic.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
 
         MakeDealStuck(play);
         play.ExpectError("The magic wand finds no card");
         play.ExpectError("deskData");
         play.ExpectError("moveHistory");
-        var desk = Root.GetMainLevelPlayCtrl().GetDeskData();
+        var desk = Logic.GetMainLevelPlayCtrl().GetDeskData();
         foreach (var pos in SolitaireHelper.GetAllPosList()) desk[pos].RemoveAll(static card => !card.visible || card.num < 12);
         play.Tap("GameStuckUI/Coins");
         play.Step(1);
@@ -433,24 +433,24 @@ public class DealFlowTests
     {
         using var play = Start();
         play.ExpectError("although the stock has cards");
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, -Coins, ItemGotSourceType.init, isAddTemp: false);
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, -Coins, ItemGotSourceType.init, isAddTemp: false);
         MakeDealStuck(play);
         Open(play, "GameStuckUI/Coins", "ShopUI");
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.iap, isAddTemp: false);
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.iap, isAddTemp: false);
         play.Key(Key.Escape);
         play.StepUntil(() => play.TryFind("ShopUI") == null);
         play.Step(.5);
         play.Tap("GameStuckUI/Coins");
         WaitForDeal(play);
-        Assert.Equal((0, 1), (Coins, Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
+        Assert.Equal((0, 1), (Coins, Logic.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
     }
 
     [Fact]
     public void In_a_dive_the_price_of_the_magic_wand_is_multiplied_by_the_stake()
     {
         using var play = Start();
-        Root.betProgressCtrl.SaveData.betTimes = 3;
-        Root.SetCurGameMode(SolitaireMode.Bet);
+        Logic.betProgressCtrl.SaveData.betTimes = 3;
+        Logic.SetCurGameMode(SolitaireMode.Bet);
         GameViewController.Instance.ShowGameStuck(new(), new(), static _ => { });
         play.Step(1);
         Assert.Equal("300", play.Find("GameStuckUI/Coins").FindAll<Text>()[^1].Value);
@@ -461,13 +461,13 @@ public class DealFlowTests
     {
         using var play = Start(withVideos: true);
         play.ExpectError("although the stock has cards");
-        Root.PlayerPropertyCtrl.AddItem(ItemConst.MagicStick, 1, ItemGotSourceType.init, isAddTemp: true);
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.MagicStick, 1, ItemGotSourceType.init, isAddTemp: true);
         var coins = Coins;
         MakeDealStuck(play);
         play.Tap("GameStuckUI/Free");
         WaitForDeal(play);
-        Assert.Equal((coins, 0, 1), (Coins, Root.PlayerPropertyCtrl.GetItemCount(ItemConst.MagicStick, isAddTemp: true),
-            Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
+        Assert.Equal((coins, 0, 1), (Coins, Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.MagicStick, isAddTemp: true),
+            Logic.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
 
         MakeDealStuck(play);
         Assert.Equal((null, true), (play.TryFind("GameStuckUI/Free"), play.TryFind("GameStuckUI/Video") != null));
@@ -477,23 +477,23 @@ public class DealFlowTests
     public void Rapid_taps_do_not_give_up_a_deal_before_the_player_has_seen_what_is_lost()
     {
         var gaveUp = 0;
-        using var play = new TestPlay(PreviewStage.Of(GameViewConfigEnum.GameStuckUI,
+        using var play = new TestPlay(PreviewStage.CreatePreview(GameViewConfigEnum.GameStuckUI,
             () => new GameStuckUIData { willLoseItemDatas = [new(ItemConst.Diamond)], giveUpAction = () => gaveUp++ }));
-        play.World.Sounds.Library = SoundBook.Library;
+        play.World.Sounds.Library = SoundCatalogue.Library;
         play.StepUntil(() => play.World.First<GameStuckUI>() is { CurrentButtonLockState: false });
-        Hit("Close");
+        TapPositionOf("Close");
         // A slow double click, and then rapid tapping.
         foreach (var pause in new[] { .5, .2, .2, .2, .4 })
         {
-            Hit("Link");
+            TapPositionOf("Link");
             play.Step(pause);
         }
         Assert.Equal((0, 1), (gaveUp, play.Find("GameStuckUI/Lost").Get<AlphaGroup>()!.Alpha));
-        Hit("Link");
+        TapPositionOf("Link");
         Assert.Equal(1, gaveUp);
 
         // Taps at the place of a button, whatever lies there.
-        void Hit(string button)
+        void TapPositionOf(string button)
         {
             play.PointerDown(play.Find($"GameStuckUI/{button}").WorldPosition);
             play.PointerUp();
@@ -509,23 +509,25 @@ public class DealFlowTests
         play.Tap("GameStuckUI/Video");
         WaitForDeal(play);
         Assert.Equal((500, 1),
-            (Root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true), Root.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
+            (Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true),
+                Logic.GetMainLevelPlayCtrl().levelDealLogDataInBase.magicStickCount));
     }
 
     [Theory]
     [InlineData("NewDeal")]
     [InlineData("Close")]
-    public void A_player_who_gives_up_has_lost_and_can_deal_again_or_go_home(string way)
+    public void A_player_who_gives_up_has_lost_and_can_deal_again_or_go_home(string buttonName)
     {
         using var play = Start();
-        var failed = Root.PlayerInfoCtrl.GetCurWinStreak();
+        var failed = Logic.PlayerInfoCtrl.GetCurWinStreak();
         Assert.Equal(1, failed);
         MakeDealStuck(play);
         play.Tap("GameStuckUI/Link");
         play.StepUntil(() => play.TryFind("GamePauseUI")?.Get<UIWindowBase>() is { ViewLifeState: ViewLifeState.Normal });
-        Assert.Equal((0, true, null), (Root.PlayerInfoCtrl.GetCurWinStreak(), Root.PlayerInfoCtrl.IsGameStuckJustNow(), play.TryFind("GamePauseUI/Home")));
-        play.Tap($"GamePauseUI/{way}");
-        if (way == "NewDeal") WaitForDeal(play);
-        else play.GoToHome(withLessons: false);
+        Assert.Equal((0, true, null), (Logic.PlayerInfoCtrl.GetCurWinStreak(), Logic.PlayerInfoCtrl.IsGameStuckJustNow(),
+            play.TryFind("GamePauseUI/Home")));
+        play.Tap($"GamePauseUI/{buttonName}");
+        if (buttonName == "NewDeal") WaitForDeal(play);
+        else play.GoToHome(allowsLessons: false);
     }
 }

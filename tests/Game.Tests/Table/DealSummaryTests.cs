@@ -10,9 +10,9 @@ namespace Coralby.Game.Tests.Table;
 /// <summary>The summary window after a won deal.</summary>
 public class DealSummaryTests
 {
-    readonly List<(int Coins, int Times, bool HasWatched)> recordedExits = [];
+    readonly List<(int Coins, int Times, bool HasWatched)> reportedRewards = [];
 
-    Action<RewardVideoStatus>? videoEnded;
+    Action<RewardVideoStatus>? onVideoEnded;
 
     MainCompleteUIData CreateWinData(bool withVideo) => new()
     {
@@ -20,15 +20,15 @@ public class DealSummaryTests
         bestLevelSummary = new() { score = 9000, timeInSecond = 60, moves = 120 },
         bestLevelSummaryToday = new() { score = 5000, timeInSecond = 60, moves = 120 },
         addGoldCount = 40, rewardTimesByRv = 3, NeedShowRvBtn = withVideo,
-        OnClickBackHome = record => recordedExits.Add((record.addGoldCount, record.rewardTimesByRv, record.watchRv)),
-        AndroidBackAction = record => recordedExits.Add((record.addGoldCount, record.rewardTimesByRv, record.watchRv)),
-        OnClickRewardVideo = (_, finished) => videoEnded = finished,
+        OnClickBackHome = summaryData => reportedRewards.Add((summaryData.addGoldCount, summaryData.rewardTimesByRv, summaryData.watchRv)),
+        AndroidBackAction = summaryData => reportedRewards.Add((summaryData.addGoldCount, summaryData.rewardTimesByRv, summaryData.watchRv)),
+        OnClickRewardVideo = (_, onFinished) => onVideoEnded = onFinished,
     };
 
     static TestPlay Open(BaseCompleteData data) => new(world =>
     {
-        world.Sounds.Library = SoundBook.Library;
-        PreviewStage.Of(GameViewConfigEnum.LevelSummaryUI, () => data)(world);
+        world.Sounds.Library = SoundCatalogue.Library;
+        PreviewStage.CreatePreview(GameViewConfigEnum.LevelSummaryUI, () => data)(world);
     });
 
     [Theory]
@@ -37,21 +37,22 @@ public class DealSummaryTests
     [InlineData("010", "Best today!", "Time")]
     [InlineData("201", "New record!", "Score Moves")]
     [InlineData("222", "New record!", "Score Time Moves")]
-    public void The_greatest_record_is_celebrated_and_each_has_its_flag(string records, string banner, string flags)
+    public void The_greatest_new_record_is_celebrated_and_every_new_record_gets_a_flag(string recordCodes, string banner, string flaggedRecords)
     {
         var data = CreateWinData(withVideo: false);
         LevelSummaryBaseData ever = data.bestLevelSummary = new(), today = data.bestLevelSummaryToday = new();
         var result = data.curLevelSummary;
-        (ever.score, today.score) = (result.score - (records[0] == '2' ? 1 : 0), result.score - (records[0] > '0' ? 1 : 0));
-        (ever.timeInSecond, today.timeInSecond) = (result.timeInSecond + (records[1] == '2' ? 1 : 0), result.timeInSecond + (records[1] > '0' ? 1 : 0));
-        (ever.moves, today.moves) = (result.moves + (records[2] == '2' ? 1 : 0), result.moves + (records[2] > '0' ? 1 : 0));
+        (ever.score, today.score) = (result.score - (recordCodes[0] == '2' ? 1 : 0), result.score - (recordCodes[0] > '0' ? 1 : 0));
+        (ever.timeInSecond, today.timeInSecond) = (result.timeInSecond + (recordCodes[1] == '2' ? 1 : 0),
+            result.timeInSecond + (recordCodes[1] > '0' ? 1 : 0));
+        (ever.moves, today.moves) = (result.moves + (recordCodes[2] == '2' ? 1 : 0), result.moves + (recordCodes[2] > '0' ? 1 : 0));
         using var play = Open(data);
         play.Step(1.5);
         Assert.Equal(banner, play.TryFind("LevelSummaryUI/Record") is { } feast ? feast.Find<Text>()!.PlainText : "");
         play.Step(3);
         var rows = play.World.Root.FindAll<UILevelSummaryParamItem>().Where(static row =>
             row.imageFlag.Node.ActiveInTree).Select(static row => row.Node.Name["Summary_".Length..]);
-        Assert.Equal(flags.ToLowerInvariant(), string.Join(' ', rows));
+        Assert.Equal(flaggedRecords.ToLowerInvariant(), string.Join(' ', rows));
     }
 
     [Theory]
@@ -59,15 +60,15 @@ public class DealSummaryTests
     [InlineData("1", "Score")]
     [InlineData("13", "Score (draw 3)")]
     [InlineData("31", "Score (draw 1)")]
-    public void A_record_names_its_draw_mode_only_after_wins_in_both_modes(string deals, string name)
+    public void A_score_is_labelled_with_its_draw_mode_only_after_wins_in_both_modes(string drawModes, string name)
     {
         var won = new MainCompleteUIData();
         using (HeadlessGame.Begin())
-            foreach (var cards in deals)
+            foreach (var cards in drawModes)
             {
-                HeadlessGame.Root.BeginLevel(new());
-                HeadlessGame.Root.GetMainLevelPlayCtrl();
-                won = HeadlessGame.Root.MainLevelPassLevel(new() { isDraw3 = cards == '3' }, new(), new() { score = 100 });
+                HeadlessGame.Logic.BeginLevel(new());
+                HeadlessGame.Logic.GetMainLevelPlayCtrl();
+                won = HeadlessGame.Logic.MainLevelPassLevel(new() { isDraw3 = cards == '3' }, new(), new() { score = 100 });
             }
         using var play = Open(won);
         play.Step(3);
@@ -84,18 +85,18 @@ public class DealSummaryTests
         var place = play.World.Screen.ToPixels(home.WorldPosition);
         for (var i = 0; i < 40; i++)
         {
-            play.World.Input.PointerMoved(place);
-            play.World.Input.PointerDown();
+            play.World.Input.MovePointer(place);
+            play.World.Input.PressPointer();
             play.Step();
-            play.World.Input.PointerUp();
+            play.World.Input.ReleasePointer();
             play.Step(.1);
             if (i % 5 == 0) play.Key(Key.Escape);
         }
-        Assert.Equal([(40, 3, false)], recordedExits);
+        Assert.Equal([(40, 3, false)], reportedRewards);
     }
 
     [Fact]
-    public void A_player_who_taps_through_the_record_still_sees_the_results()
+    public void A_player_who_keeps_tapping_during_the_record_celebration_still_sees_the_results()
     {
         var data = CreateWinData(withVideo: false);
         data.curLevelSummary.moves = 1;
@@ -107,11 +108,11 @@ public class DealSummaryTests
             play.PointerUp();
             play.Step(.07);
         }
-        Assert.Empty(recordedExits);
+        Assert.Empty(reportedRewards);
         play.Step(.5);
         play.Tap(home);
         play.Step(.5);
-        Assert.Single(recordedExits);
+        Assert.Single(reportedRewards);
     }
 
     [Fact]
@@ -124,17 +125,17 @@ public class DealSummaryTests
         var stoppedAt = roll.arrowPos.X;
         play.Step(1);
         Assert.Equal(stoppedAt, roll.arrowPos.X);
-        videoEnded!(RewardVideoStatus.Cancel);
+        onVideoEnded!(RewardVideoStatus.Cancel);
         play.Step(.1);
         Assert.True(roll.arrowPos.X < -3 * roll.itemWidth);
 
         play.Step(.4);
         play.Tap("Roll/Video");
         var times = roll.GetTimes();
-        videoEnded!(RewardVideoStatus.Successful);
-        videoEnded!(RewardVideoStatus.Close);
+        onVideoEnded!(RewardVideoStatus.Successful);
+        onVideoEnded!(RewardVideoStatus.Close);
         play.Key(Key.Escape);
         play.Step(2);
-        Assert.Equal([(40, times, true)], recordedExits);
+        Assert.Equal([(40, times, true)], reportedRewards);
     }
 }

@@ -18,7 +18,7 @@ namespace Coralby.Game.Tests.Table;
 /// </summary>
 public class ManyDealsTests
 {
-    const int Deals = 16;
+    const int DealCount = 16;
 
     static LevelSummaryUI? Summary => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.LevelSummaryUI) as LevelSummaryUI;
 
@@ -26,27 +26,27 @@ public class ManyDealsTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void The_player_owns_exactly_what_was_shown(int seed)
+    public void After_each_of_many_deals_the_home_screen_shows_the_coins_that_the_player_owns(int seed)
     {
         var random = new Random(seed);
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()), seed: seed);
         var videos = new ScriptedVideos(play);
         play.ExpectError("although the stock has cards");
         var triedWays = new HashSet<int>();
-        for (var deal = 0; deal < Deals; deal++)
+        for (var deal = 0; deal < DealCount; deal++)
         {
             play.GoToDeal();
-            Root.PlayerSettingCtrl.IsDraw3 = random.Next(2) == 0;
-            var level = Root.GetMainLevelPlayCtrl();
+            Logic.PlayerSettingCtrl.IsDraw3 = random.Next(2) == 0;
+            var level = Logic.GetMainLevelPlayCtrl();
             for (var draws = random.Next(6); draws > 0; draws--)
             {
                 play.Tap("StockArea");
                 play.Step(random.NextDouble() * .3);
             }
             // The first deal can only be won or begun again.
-            var way = Root.MainMaxLevel == 1 ? 0 : random.Next(7);
-            triedWays.Add(way);
-            switch (way)
+            var buttonName = Logic.MainMaxLevel == 1 ? 0 : random.Next(7);
+            triedWays.Add(buttonName);
+            switch (buttonName)
             {
                 case 1: Pause("Replay"); break;
                 case 2: Pause("NewDeal"); break;
@@ -55,12 +55,12 @@ public class ManyDealsTests
                     level.solitaireParam.debugRapidStuck = true;
                     level.gameDataSnapshot.move = 10;
                     // The first tap may only turn the waste over.
-                    for (var taps = 2; taps > 0 && play.IsDealt(); taps--)
+                    for (var taps = 2; taps > 0 && play.IsDealReady(); taps--)
                     {
                         play.Tap("StockArea");
                         play.Step(.4);
                     }
-                    Await<GameStuckUI>();
+                    WaitForWindow<GameStuckUI>();
                     level.solitaireParam.debugRapidStuck = false;
                     var isSaved = random.Next(2) == 0;
                     play.Tap(isSaved ? "GameStuckUI/Video" : "GameStuckUI/Link");
@@ -68,9 +68,9 @@ public class ManyDealsTests
                     break;
                 case 5:
                     play.Tap("Setting");
-                    Await<SettingUI>();
+                    WaitForWindow<SettingUI>();
                     play.Tap("SettingUI/Draw3/Toggle");
-                    Await<SettingDrawModeConfirmUI>();
+                    WaitForWindow<SettingDrawModeConfirmUI>();
                     play.Tap("SettingDrawModeConfirmUI/NewDeal");
                     TapAtRandom(10);
                     break;
@@ -80,14 +80,14 @@ public class ManyDealsTests
         play.GoToDeal();
         Assert.True(triedWays.Count > 3);
 
-        void Await<T>() where T : UIWindowBase =>
+        void WaitForWindow<T>() where T : UIWindowBase =>
             play.StepUntil(() => play.World.First<T>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, timeout: 30);
 
-        void Pause(string way)
+        void Pause(string buttonName)
         {
             play.Tap("Menu");
-            Await<GamePauseUI>();
-            play.Tap($"GamePauseUI/{way}");
+            WaitForWindow<GamePauseUI>();
+            play.Tap($"GamePauseUI/{buttonName}");
             TapAtRandom(10);
         }
 
@@ -102,8 +102,8 @@ public class ManyDealsTests
             }, timeout: 40);
             var record = Summary!.baseCompleteUIData;
             var (coins, gold) = (Coins, record.addGoldCount);
-            if (random.Next(2) == 0) videos.LeaveEarly();
-            else videos.Script = [AdEvent.Displayed, AdEvent.RewardReceived, AdEvent.Hidden];
+            if (random.Next(2) == 0) videos.ScriptEarlyExit();
+            else videos.EventSequence = [AdEvent.Displayed, AdEvent.RewardReceived, AdEvent.Hidden];
             // Taps on every button, until one leads on.
             play.StepUntil(() =>
             {
@@ -113,7 +113,7 @@ public class ManyDealsTests
             }, timeout: 40);
             Assert.Equal(coins + record.addGoldCount - gold, Coins);
             Assert.Equal(record.watchRv ? gold * record.rewardTimesByRv : gold, record.addGoldCount);
-            play.GoToHome(withLessons: false);
+            play.GoToHome(allowsLessons: false);
             play.Step(4);
             if (play.World.First<HomeUI>() is { IsTop: true } home)
                 Assert.Equal(GameUtils.GetCommaFormat(Coins), home.Node.Find<FlyCoinBar>()!.itemCountText.Value);
@@ -126,10 +126,10 @@ public class ManyDealsTests
 
         void TapAt(Vector2 place)
         {
-            play.World.Input.PointerMoved(play.World.Screen.ToPixels(place));
-            play.World.Input.PointerDown();
+            play.World.Input.MovePointer(play.World.Screen.ToPixels(place));
+            play.World.Input.PressPointer();
             play.Step();
-            play.World.Input.PointerUp();
+            play.World.Input.ReleasePointer();
             play.Step(random.NextDouble() * .1);
         }
     }

@@ -25,10 +25,10 @@ public class MemoryTests
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference WinAndLeave(TestPlay play)
     {
-        Navigator.Win(play);
+        ScreenNavigator.Win(play);
         var table = new WeakReference(play.World.First<BaseGameUI>());
         play.GoToResults();
-        Navigator.GoToHome(play);
+        ScreenNavigator.GoToHome(play);
         play.Step(1);
         return table;
     }

@@ -4,14 +4,15 @@ namespace Coralby.Game.Tests.Table;
 
 public class WholeDealTests
 {
-    public static IEnumerable<object[]> Deals => Enumerable.Range(1, 10).Select(static deal => new object[] { deal * 100, deal % 2 == 0 });
+    public static IEnumerable<object[]> SeedsAndDrawModes =>
+        Enumerable.Range(1, 10).Select(static deal => new object[] { deal * 100, deal % 2 == 0 });
 
     [Theory]
-    [MemberData(nameof(Deals))]
-    public void A_deal_is_played_by_hand_to_its_end(int seed, bool isDraw3) => DealPlayer.PlayWholeDeal(seed, isDraw3);
+    [MemberData(nameof(SeedsAndDrawModes))]
+    public void A_whole_deal_can_be_played_with_taps_and_drags(int seed, bool isDraw3) => AutomaticDealPlayer.PlayWholeDeal(seed, isDraw3);
 
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void Random_inputs_leave_a_playable_table(int seed) => TableMonkey.Play(seed, inputCount: 1000);
+    public void Random_inputs_leave_a_playable_table(int seed) => CardTableMonkeyTest.Play(seed, inputCount: 1000);
 }

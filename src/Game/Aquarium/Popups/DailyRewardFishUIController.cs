@@ -53,6 +53,6 @@ public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewa
         if (ConfigManager.GetFishConfig().Find(row => row.ID == data.fishId) is not { } config) return;
         fish = parts.Item.BigFish(config.ID, 600, 500);
         parts.Name.SetText(config.NameKey);
-        parts.Note.SetText(config.DescKey);
+        parts.Description.SetText(config.DescKey);
     }
 }

@@ -11,7 +11,7 @@ public sealed record FishUnlockFishUIData(IReadOnlyList<FishConfig> fish, Action
 /// <summary>Shows fish that can be bought from now on: one large, or all that came together.</summary>
 public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIData>
 {
-    readonly List<(FishConfig Fish, Node Start)> swimmers = [];
+    readonly List<(FishConfig Fish, Node Start)> unlockedFish = [];
 
     public override void AfterOpen()
     {
@@ -27,10 +27,10 @@ public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIDat
         else titleText.SetText("StarReward_FishUnlock");
         noteText.SetText(isOne ? "FishUnlock_text" : "FishUnlock_text_many");
         fishName.Node.Active = fishParent.Parent!.Find("Bubble")!.Active = isOne;
-        foreach (var (_, old) in swimmers) old.Destroy();
-        swimmers.Clear();
+        foreach (var (_, old) in unlockedFish) old.Destroy();
+        unlockedFish.Clear();
         if (isOne) fishName.SetText(data.fish[0].NameKey);
-        for (var i = 0; i < data.fish.Count; i++) swimmers.Add((data.fish[i], Place(data.fish[i], i, data.fish.Count)));
+        for (var i = 0; i < data.fish.Count; i++) unlockedFish.Add((data.fish[i], AddFish(data.fish[i], i, data.fish.Count)));
         claimBtn.Init(Claim);
     }
 
@@ -43,6 +43,6 @@ public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIDat
     void Claim()
     {
         LockAllButton();
-        Data.claimClick(swimmers);
+        Data.claimClick(unlockedFish);
     }
 }

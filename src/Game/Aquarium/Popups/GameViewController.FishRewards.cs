@@ -17,10 +17,10 @@ partial class GameViewController
     public void ShowFishDetailUI(DailyRewardFishUIData fish) => showUIController.Show(GameViewConfigEnum.DailyRewardFishUI, fish);
 
     /// <summary>Shows fish that can be bought from now on, once no rewards are flying. If a deal begins meanwhile, they are shown later.</summary>
-    public void ShowFishUnlockClaimUI(params int[] fishIds) => RunAfterFlights(() =>
+    public void ShowFishUnlockClaimUI(params int[] fishIds) => RunAfterRewardFlights(() =>
     {
-        Aquariums.ClearUnlockTipDiamondFishIDs();
-        if (fishIds.Select(Aquariums.GetFishConfig).OfType<FishConfig>().ToList() is { Count: > 0 } fish)
+        AquariumController.ClearUnlockTipDiamondFishIDs();
+        if (fishIds.Select(AquariumController.GetFishConfig).OfType<FishConfig>().ToList() is { Count: > 0 } fish)
             showUIController.Show(GameViewConfigEnum.FishUnlockClaimUI, new FishUnlockFishUIData(fish, ClaimUnlockedFish));
     }, FishUnlockDelay);
 
@@ -38,16 +38,16 @@ partial class GameViewController
     }
 
     /// <summary>Lets the fish fly to the shop, and pays the coins that some of them bring.</summary>
-    void ClaimUnlockedFish(IReadOnlyList<(FishConfig Fish, Node Start)> swimmers)
+    void ClaimUnlockedFish(IReadOnlyList<(FishConfig Fish, Node Start)> unlockedFish)
     {
-        Debugger.LogD($"{swimmers.Count} new fish swim to the shop.");
+        Debugger.LogD($"{unlockedFish.Count} new fish swim to the shop.");
         NewbieLogOnUnlockFish();
-        foreach (var (fish, start) in swimmers)
+        foreach (var (fish, start) in unlockedFish)
             FlyFish(start, NavigationBtnType.FishShop, fish.ID, () => GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, fish.ID), FlyItemType.Fly_FishSimple);
-        if (swimmers.Sum(static one => one.Fish.UnlockCoinReward) is > 0 and var coins)
+        if (unlockedFish.Sum(static swimmer => swimmer.Fish.UnlockCoinReward) is > 0 and var coins)
         {
             GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, coins, ItemGotSourceType.unlock_fish, isAddTemp: false);
-            FlyCoins(swimmers[0].Start, coins, null);
+            FlyCoins(unlockedFish[0].Start, coins, null);
         }
         showUIController.Close(GameViewConfigEnum.FishUnlockClaimUI);
     }

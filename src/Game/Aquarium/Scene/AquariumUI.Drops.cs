@@ -11,25 +11,25 @@ namespace Coralby.Game.Aquarium;
 // New fish fall into the water from above.
 partial class AquariumUI
 {
-    const float TrailTime = 1.5f;
+    const float BubbleTrailSeconds = 1.5f;
 
     /// <summary>Seconds until a falling fish is in the water, and until it is slow.</summary>
-    const float SplashDelay = .2f, SlowdownDelay = 1.2f;
+    const float SplashDelay = .2f, FishSlowdownDelay = 1.2f;
 
     /// <summary>Fish are startled by a splash that is less than this far to their left or right.</summary>
     const float FrightDistance = 190;
 
     /// <summary>Picks a falling fish's path: from above the surface down, then out to the left, where there will be most room.</summary>
-    MotionPath PickDropPath()
+    MotionPath PickFishDropPath()
     {
         const int tries = 12;
-        var surface = layers[0].Layer.Height;
+        var surface = layers[0].LayerNode.Height;
         var (landing, room) = (Vector2.Zero, -1f);
         for (var i = 0; i < tries; i++)
         {
             var place = new Vector2(World.Random.Next(-130f, 110f), surface - World.Random.Next(430f, 740f));
             var nearest = activeSwimmers.SelectMany(fish =>
-                new[] { fish.Fish!.PredictPosition(SlowdownDelay), fish.Fish.PredictPosition(2 * SlowdownDelay) })
+                new[] { fish.Fish!.PredictPosition(FishSlowdownDelay), fish.Fish.PredictPosition(2 * FishSlowdownDelay) })
                 .Select(other => Vector2.Distance(other, place)).DefaultIfEmpty(0).Min();
             if (nearest > room) (landing, room) = (place, nearest);
         }
@@ -43,7 +43,7 @@ partial class AquariumUI
         if (data?.getFishConfig(id) is not { } config) return;
         var swimmer = new Swimmer(id);
         fishQueue.Add(swimmer);
-        droppingSwimmers.Add(swimmer);
+        fallingSwimmers.Add(swimmer);
         Run(AnimateDrop(swimmer, config, isNew), "a fish falls in");
     }
 
@@ -52,30 +52,30 @@ partial class AquariumUI
         // Waits until the tank can be seen, whatever window is open now: the player must see the fish fall.
         do
         {
-            while (IsResting) yield return Wait.Frame;
+            while (IsStandingStill) yield return Wait.Frame;
             yield return Wait.For(PreloadFishFrames(config));
         }
-        while (IsResting);
+        while (IsStandingStill);
         FishBehaviour? fish = null;
         var isAnswered = false;
         World.Pool.Take<FishBehaviour>(config.FishSpine, taken => (fish, isAnswered) = (taken, true));
         while (!isAnswered) yield return Wait.Frame;
-        if (fish == null || !droppingSwimmers.Contains(swimmer))
+        if (fish == null || !fallingSwimmers.Contains(swimmer))
         {
-            droppingSwimmers.Remove(swimmer);
+            fallingSwimmers.Remove(swimmer);
             World.Pool.Return(fish?.Node);
             yield break;
         }
 
-        MoveToLayer(swimmer, fish, config, depth: 0);
+        MoveToLayer(swimmer, fish, config, layerIndex: 0);
         TouchLock? hold = null;
         layers[0].RecalXRange();
         var curve = PickCurve(layers[0], config);
         curve.w = 0;
         var hasLanded = false;
-        var way = PickDropPath();
+        var way = PickFishDropPath();
         fish.SwimDrop(way, curve, swimTweens, _ => hasLanded = true);
-        RunAfter(SplashDelay, () => Splash(way.At(0).X, fish));
+        RunAfter(SplashDelay, () => Splash(way.GetPoint(0).X, fish));
         Run(ShowFishName(fish, config), "name of a new fish");
         fish.Node.ShowEffect("Effect_R5_dropfish_qipao",
             then: trail => World.Routines.Run(EndTrail(trail, () => hasLanded || swimmer.Fish == null), "trail of a fish"));
@@ -92,9 +92,9 @@ partial class AquariumUI
         }
         hold?.Dispose();
 
-        droppingSwimmers.Remove(swimmer);
+        fallingSwimmers.Remove(swimmer);
         if (swimmer.Fish == null) yield break;
-        (swimmer.HasSwum, swimmer.SwamRight) = (true, false);
+        (swimmer.HasBeenSeen, swimmer.SwamToRight) = (true, false);
         activeSwimmers.Add(swimmer);
         fish.NewBuySwim(PickCrossingTime(config, 0), OnFishOutOfSight);
         fish.FitPathToEdge(scene.Root.Width / 2);
@@ -107,11 +107,11 @@ partial class AquariumUI
     void Splash(float x, FishBehaviour fish)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_GetaFish);
-        var layer = layers[0].Layer;
+        var layer = layers[0].LayerNode;
         var splash = Add(layer.Add("Splash").Place((.5f, 0), (x, layer.Height - 20), (0, 0)), SeaEffects.Splash);
         var plume = Add(fish.Node.Add("Plume"), SeaEffects.Plume);
         plume.Node.MoveToBack();
-        RunAfter(SlowdownDelay - SplashDelay, plume.Stop);
+        RunAfter(FishSlowdownDelay - SplashDelay, plume.Stop);
         Node.Get<WaveManager>()!.AddRipple(World.Screen.ToPixels(splash.Node.WorldPosition));
         foreach (var swimmer in activeSwimmers)
         {
@@ -121,19 +121,19 @@ partial class AquariumUI
             if (isSwimmingAway && MathF.Abs(distance) < FrightDistance) other.AccSwim();
         }
 
-        Effect Add(Node node, ParticleSettings particles)
+        Effect Add(Node node, ParticleSettings settings)
         {
-            RunAfter(SlowdownDelay + TrailTime, node.Destroy);
-            return node.Attach(new Effect(particles) { CoversWindow = true });
+            RunAfter(FishSlowdownDelay + BubbleTrailSeconds, node.Destroy);
+            return node.Attach(new Effect(settings) { CoversWindow = true });
         }
     }
 
     IEnumerator<Wait> ShowFishName(FishBehaviour fish, FishConfig config)
     {
         const float staysFor = 1.4f, fadeTime = .25f, gapAboveFish = 40, buttonsWidth = 112, barsHeight = 300;
-        yield return Wait.Seconds(SlowdownDelay);
+        yield return Wait.Seconds(FishSlowdownDelay);
         // Behind the cards, the name couldn't be read.
-        if (IsCalm) yield break;
+        if (IsBehindCards) yield break;
         // The name stands above all fish, and clear of the home screen's bars and buttons.
         var name = Node.Title(config.NameKey, size: 48);
         var beside = Math.Max(0, scene.Root.Width / 2 - buttonsWidth - name.MeasureWidth(float.PositiveInfinity) / 2);
@@ -144,7 +144,7 @@ partial class AquariumUI
         group.FadeTo(1, fadeTime);
         name.Node.Scale = new(.6f);
         name.Node.ScaleTo(1, fadeTime).Ease(Ease.OutBack);
-        for (var time = 0f; time < staysFor && fish.Node.ActiveInTree && !IsCalm; time += World.FrameTime)
+        for (var time = 0f; time < staysFor && fish.Node.ActiveInTree && !IsBehindCards; time += World.FrameTime)
         {
             var place = fish.Node.Position + new Vector2(0, fish.HalfSize.Y + gapAboveFish);
             name.Node.Position = new(Math.Clamp(place.X, -beside, beside), Math.Min(place.Y, highest));
@@ -158,7 +158,7 @@ partial class AquariumUI
     {
         while (!hasEnded()) yield return Wait.Frame;
         trail?.Effects.Stop();
-        yield return Wait.Seconds(TrailTime);
+        yield return Wait.Seconds(BubbleTrailSeconds);
         World.Pool.Return(trail);
     }
 }

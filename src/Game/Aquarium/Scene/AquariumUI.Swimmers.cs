@@ -8,19 +8,19 @@ namespace Coralby.Game.Aquarium;
 partial class AquariumUI
 {
     /// <summary>When a tank is first seen, it already has this part of the fish that may swim in it at once. The others follow one by one.</summary>
-    const float InitialFishShare = .7f;
+    const float InitialFractionOfFish = .7f;
 
     /// <summary>On average, a fish darts ahead once in this many beats of its tail.</summary>
-    const int TailBeatsBetweenDarts = 60;
+    const int TailBeatsPerSpeedBurst = 60;
 
-    /// <summary>With more fish in the tank than this, the time from one to the next is multiplied by CrowdedIntervalFactor.</summary>
-    const int CrowdedFishCount = 20;
-    const float CrowdedIntervalFactor = .55f;
+    /// <summary>With more fish in the tank than this, the time from one to the next is multiplied by CrowdedSpawnIntervalFactor.</summary>
+    const int MaxFishBeforeCrowding = 20;
+    const float CrowdedSpawnIntervalFactor = .55f;
 
     /// <summary>Seconds between two checks while there is no room for another fish, or all of them swim already.</summary>
-    const float RetryInterval = .1f;
+    const float SpawnRetryInterval = .1f;
 
-    readonly List<Swimmer> fishQueue = [], activeSwimmers = [], droppingSwimmers = [];
+    readonly List<Swimmer> fishQueue = [], activeSwimmers = [], fallingSwimmers = [];
 
     /// <summary>A fish of the tank, whether it is in the picture or not.</summary>
     sealed class Swimmer(int id)
@@ -33,21 +33,21 @@ partial class AquariumUI
         /// <summary>The depth in which it swims, or swam last.</summary>
         public LayerCurveEditor Layer = null!;
 
-        public bool HasSwum, SwamRight;
-        public double StopTime;
+        public bool HasBeenSeen, SwamToRight;
+        public double RestStartTime;
     }
 
-    int InitialFishCount => (int)(Math.Min(fishQueue.Count, tank!.MaxScreenFishNum * layers[0].RelativeWidth) * InitialFishShare);
+    int InitialFishCount => (int)(Math.Min(fishQueue.Count, tank!.MaxScreenFishNum * layers[0].TankWidthFactor) * InitialFractionOfFish);
 
     /// <summary>Whether there is no room for another fish. A wide window has room for more.</summary>
-    public bool IsReachMaxSwimmingCount => activeSwimmers.Count >= tank!.MaxScreenFishNum * layers[0].RelativeWidth;
+    public bool IsReachMaxSwimmingCount => activeSwimmers.Count >= tank!.MaxScreenFishNum * layers[0].TankWidthFactor;
 
     /// <summary>Removes sold and stored fish from the queue, even in the middle of their fall, and adds new ones. All others swim on.</summary>
     void FillFishQueue()
     {
         var owned = data!.getAllOwnedFishes(ID);
         foreach (var swimmer in fishQueue.ToArray())
-            if (!owned.Remove(swimmer.Id) && !(droppingSwimmers.Contains(swimmer) && data.getIsCachedFish(ID, swimmer.Id))) Remove(swimmer);
+            if (!owned.Remove(swimmer.Id) && !(fallingSwimmers.Contains(swimmer) && data.isNewFish(ID, swimmer.Id))) Remove(swimmer);
         fishQueue.AddRange(World.Random.Pick(owned.Where(id => data.getFishConfig(id) != null), int.MaxValue).Select(static id => new Swimmer(id)));
     }
 
@@ -55,34 +55,34 @@ partial class AquariumUI
     {
         for (var count = InitialFishCount; count > 0; count--)
         {
-            if (Next() is { } first) StartCrossing(first, World.Random.Next(.1f, .9f));
+            if (Next() is { } first) StartTankCrossing(first, World.Random.Next(.1f, .9f));
             // One fish per frame, or the first frame would take long.
             yield return Wait.Frame;
         }
         while (true)
         {
             var seconds = World.Random.Next(fishComeinInterval[0], fishComeinInterval[1] + 1) / 100f;
-            yield return Wait.Seconds(seconds * (fishQueue.Count > CrowdedFishCount ? CrowdedIntervalFactor : 1));
+            yield return Wait.Seconds(seconds * (fishQueue.Count > MaxFishBeforeCrowding ? CrowdedSpawnIntervalFactor : 1));
             Swimmer? next = null;
             while (next == null)
             {
-                if (!IsResting && !IsReachMaxSwimmingCount) next = Next();
-                if (next == null) yield return Wait.Seconds(RetryInterval);
+                if (!IsStandingStill && !IsReachMaxSwimmingCount) next = Next();
+                if (next == null) yield return Wait.Seconds(SpawnRetryInterval);
             }
             if (data!.getFishConfig(next.Id) is { } config) yield return Wait.For(PreloadFishFrames(config));
-            StartCrossing(next, 0);
+            StartTankCrossing(next, 0);
         }
     }
 
-    Swimmer? Next() => fishQueue.Find(fish => fish is { Fish: null, HasSwum: false } && !droppingSwimmers.Contains(fish))
-        ?? fishQueue.Where(fish => fish.Fish == null && !droppingSwimmers.Contains(fish)).MinBy(static fish => fish.StopTime);
+    Swimmer? Next() => fishQueue.Find(fish => fish is { Fish: null, HasBeenSeen: false } && !fallingSwimmers.Contains(fish))
+        ?? fishQueue.Where(fish => fish.Fish == null && !fallingSwimmers.Contains(fish)).MinBy(static fish => fish.RestStartTime);
 
     /// <summary>Paints all frames of a fish before it is shown. A frame of the game only waits a moment for its pictures, which would be too short.</summary>
     IEnumerator<Wait> PreloadFishFrames(FishConfig config) =>
-        Pictures.Preload([IsCalm ? FishBehaviour.GetBlurredSheetName(config.ID) : config.FishSpine]);
+        PictureLibrary.Preload([IsBehindCards ? FishBehaviour.GetBlurredSheetName(config.ID) : config.FishSpine]);
 
     /// <param name="done">How much of its path the fish has already swum, from 0 to 1.</param>
-    void StartCrossing(Swimmer swimmer, float done)
+    void StartTankCrossing(Swimmer swimmer, float done)
     {
         if (data!.getFishConfig(swimmer.Id) is not { } config) return;
         World.Pool.Take<FishBehaviour>(config.FishSpine, fish =>
@@ -98,33 +98,33 @@ partial class AquariumUI
                 World.Pool.Return(fish.Node);
                 return;
             }
-            Cross(swimmer, fish, config, done);
+            SendAcrossTank(swimmer, fish, config, done);
         });
     }
 
-    void Cross(Swimmer swimmer, FishBehaviour fish, FishConfig config, float done)
+    void SendAcrossTank(Swimmer swimmer, FishBehaviour fish, FishConfig config, float done)
     {
-        var isToRight = swimmer.HasSwum ? !swimmer.SwamRight : NextFishSwimsRight();
-        var way = PickCrossing(config, fish.HalfSize, isToRight);
-        MoveToLayer(swimmer, fish, config, way.Depth);
+        var isToRight = swimmer.HasBeenSeen ? !swimmer.SwamToRight : NextFishSwimsRight();
+        var way = PickTankCrossing(config, fish.HalfSize, isToRight);
+        MoveToLayer(swimmer, fish, config, way.LayerIndex);
         if (World.Random.Next(2) == 0) fish.Node.MoveToBack();
-        var layer = layers[way.Depth];
+        var layer = layers[way.LayerIndex];
         fish.NormalSwim(isToRight, new(isToRight ? layer.LB.X : layer.RT.X, way.Height), way.Curve, way.Time, swimTweens, OnFishOutOfSight);
         // Must come after NormalSwim, which resets the tint.
-        fish.Skeleton.Tint = TankScene.Tints[way.Depth];
-        if (done > 0) fish.Skip(done);
-        (swimmer.HasSwum, swimmer.SwamRight) = (true, isToRight);
+        fish.Sprite.Tint = TankScene.LayerTints[way.LayerIndex];
+        if (done > 0) fish.SkipPartOfPath(done);
+        (swimmer.HasBeenSeen, swimmer.SwamToRight) = (true, isToRight);
         activeSwimmers.Add(swimmer);
     }
 
-    void MoveToLayer(Swimmer swimmer, FishBehaviour fish, FishConfig config, int depth)
+    void MoveToLayer(Swimmer swimmer, FishBehaviour fish, FishConfig config, int layerIndex)
     {
-        (swimmer.Fish, swimmer.Layer) = (fish, layers[depth]);
-        fish.Node.MoveTo(swimmer.Layer.Layer, KeptPlacement.None);
+        (swimmer.Fish, swimmer.Layer) = (fish, layers[layerIndex]);
+        fish.Node.SetParent(swimmer.Layer.LayerNode, PlacementToKeep.None);
         fish.Node.AnchorMin = fish.Node.AnchorMax = new(.5f, 0);
         fish.SetData(config);
         SetSizeAndSharpness(swimmer);
-        fish.Skeleton.CoversWindow = true;
+        fish.Sprite.CoversWindow = true;
         fish.onAnimationEvent = OnAnimationEvent;
     }
 
@@ -136,11 +136,11 @@ partial class AquariumUI
     {
         const float farAway = .5f, narrow = 1.2f, buttonsWidth = 124, shrinkDistance = 110;
         var fish = swimmer.Fish!;
-        var size = fishScaleInLayers[swimmer.Layer.Depth];
+        var size = fishScaleInLayers[swimmer.Layer.LayerIndex];
         var far = fishScaleInLayers[^1];
-        if (layers[0].RelativeWidth < narrow)
+        if (layers[0].TankWidthFactor < narrow)
         {
-            var free = layers[0].Layer.Width / 2 - buttonsWidth - Math.Max(fish.HeadLength, fish.TailLength) * MathF.Abs(fish.Node.Scale.X) * far;
+            var free = layers[0].LayerNode.Width / 2 - buttonsWidth - Math.Max(fish.HeadLength, fish.TailLength) * MathF.Abs(fish.Node.Scale.X) * far;
             size = float.Lerp(size, far, ColourExtensions.SmoothStep(free - shrinkDistance, free, MathF.Abs(fish.Node.X)));
         }
         fish.SetDepthScaleLayer(size * float.Lerp(1, farAway, scene.Fader.Done));
@@ -152,7 +152,7 @@ partial class AquariumUI
     {
         var swimmer = activeSwimmers.Find(swimmer => swimmer.Fish == fish)!;
         activeSwimmers.Remove(swimmer);
-        (swimmer.Fish, swimmer.StopTime) = (null, World.RealTime);
+        (swimmer.Fish, swimmer.RestStartTime) = (null, World.RealTime);
         World.Pool.Return(fish.Node);
     }
 
@@ -162,14 +162,14 @@ partial class AquariumUI
         var random = World.Random;
         if (name == "jiasu") fish.SetSeflSwimSpeed(random.Next(120, 160) / 100f, random.Next(5, 15) / 100f);
         else if (name == "jieshu") fish.DownSelfSwimSpeed(random.Next(30, 50) / 100f);
-        if (name == "jiasu" && random.Next(TailBeatsBetweenDarts) == 0) fish.AccSwim();
+        if (name == "jiasu" && random.Next(TailBeatsPerSpeedBurst) == 0) fish.AccSwim();
     }
 
     void Remove(Swimmer swimmer)
     {
         fishQueue.Remove(swimmer);
         activeSwimmers.Remove(swimmer);
-        droppingSwimmers.Remove(swimmer);
+        fallingSwimmers.Remove(swimmer);
         World.Pool.Return(swimmer.Fish?.Node);
         swimmer.Fish = null;
     }

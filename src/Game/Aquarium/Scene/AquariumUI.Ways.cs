@@ -7,36 +7,36 @@ namespace Coralby.Game.Aquarium;
 // How a fish picks its way through the tank: to which side, how deep, how high and how fast; and how it keeps off the others.
 partial class AquariumUI
 {
-    float PickCrossingTime(FishConfig config, int depth) =>
-        World.Random.Next(config.TimeMin, config.TimeMax) / actionSpeedScaleInLayers[depth] * layers[depth].RelativeWidth;
+    float PickCrossingTime(FishConfig config, int layerIndex) =>
+        World.Random.Next(config.TimeMin, config.TimeMax) / actionSpeedScaleInLayers[layerIndex] * layers[layerIndex].TankWidthFactor;
 
     /// <summary>Picks the curve of a crossing. In a wide tank, fish rise and sink no more than in a narrow one.</summary>
     TrigonometricLineCurves PickCurve(LayerCurveEditor layer, FishConfig config)
     {
         if (World.Random.Next(101) < swimHorizontal && config.SwimType == 1) return new() { A = 0, tan = 0, xRange = layer.minCurve.xRange };
         var curve = TrigonometricLineCurves.GetRandomBetween(World.Random, layer.minCurve, layer.maxCurve, config.SwimType);
-        curve.tan /= layer.RelativeWidth;
+        curve.tan /= layer.TankWidthFactor;
         return curve;
     }
 
     /// <summary>A fish's path through the tank: how deep and how high it begins, and in how many seconds it is swum.</summary>
-    readonly record struct Crossing(int Depth, float Height, TrigonometricLineCurves Curve, float Time);
+    readonly record struct TankCrossing(int LayerIndex, float Height, TrigonometricLineCurves Curve, float Time);
 
     /// <summary>Tries some crossings and returns the one on which the fish gets least in the way of others.</summary>
-    /// <param name="body">Half the width and height of the fish, at the size in which it is painted.</param>
-    Crossing PickCrossing(FishConfig config, Vector2 body, bool isToRight)
+    /// <param name="fishHalfSize">Half the width and height of the fish, at the size in which it is painted.</param>
+    TankCrossing PickTankCrossing(FishConfig config, Vector2 fishHalfSize, bool isToRight)
     {
         // In a crowd the fish tries another depth, too.
         const int tries = 28, triesPerDepth = 14;
         const float step = .5f, acceptableCrowd = 2;
-        var (best, least) = (default(Crossing), float.PositiveInfinity);
-        var depth = PickDepth();
+        var (best, least) = (default(TankCrossing), float.PositiveInfinity);
+        var layerIndex = PickLayerIndex();
         for (var i = 1; i <= tries && least > acceptableCrowd; i++)
         {
-            if (i % triesPerDepth == 0) depth = PickDepth();
-            var layer = layers[depth];
-            var reach = body * fishScaleInLayers[depth] * config.FishSceneScale / 100;
-            var time = PickCrossingTime(config, depth);
+            if (i % triesPerDepth == 0) layerIndex = PickLayerIndex();
+            var layer = layers[layerIndex];
+            var reach = fishHalfSize * fishScaleInLayers[layerIndex] * config.FishSceneScale / 100;
+            var time = PickCrossingTime(config, layerIndex);
             var range = layer.RecalXRange();
             var curve = PickCurve(layer, config);
             var height = World.Random.Next(layer.LB.Y, layer.RT.Y);
@@ -47,17 +47,17 @@ partial class AquariumUI
             for (var t = 0f; t < time && crowd < least; t += step)
             {
                 var done = t / time;
-                var x = (isToRight ? done - .5f : .5f - done) * layer.Layer.Width;
+                var x = (isToRight ? done - .5f : .5f - done) * layer.LayerNode.Width;
                 var place = new Vector2(x, height + curve.CalCulateY(range * done) * FishBehaviour.CurveScale);
                 foreach (var other in activeSwimmers)
                     crowd += Math.Max(0, 1 - ((place - other.Fish!.PredictPosition(t)) / (reach + other.Fish.HalfSize)).LengthSquared());
             }
-            if (crowd < least) (best, least) = (new(depth, height, curve, time), crowd);
+            if (crowd < least) (best, least) = (new(layerIndex, height, curve, time), crowd);
         }
         return best;
     }
 
-    int PickDepth()
+    int PickLayerIndex()
     {
         var drawn = World.Random.Next(layersWeights.Sum());
         var depth = 0;
@@ -72,11 +72,11 @@ partial class AquariumUI
     /// <summary>Whether the next fish swims to the right. Decided by chance, unless clearly more fish would then swim one way than the other.</summary>
     bool NextFishSwimsRight()
     {
-        var right = activeSwimmers.Count(static fish => fish.SwamRight);
+        var right = activeSwimmers.Count(static fish => fish.SwamToRight);
         var left = activeSwimmers.Count - right;
         return World.Random.Next(2) == 0 ? !IsDifferenceTooLarge(right - left) : IsDifferenceTooLarge(left - right);
 
-        bool IsDifferenceTooLarge(int more) => (more + 1) * 100f / (activeSwimmers.Count + 1) > maxDeltaNumBetweenLR;
+        bool IsDifferenceTooLarge(int difference) => (difference + 1) * 100f / (activeSwimmers.Count + 1) > maxDeltaNumBetweenLR;
     }
 
     /// <summary>
@@ -110,8 +110,8 @@ partial class AquariumUI
                 hurry += MathF.Abs(Push(offset, contactDistance, nearSight)) * (isMeeting ? oncoming : isAhead ? 1 : -1);
             }
             // Keeps the place free where a new fish will land.
-            foreach (var other in droppingSwimmers)
-                if (other.Fish != null) push += 2 * Push(place - other.Fish.LandingPoint, reach + other.Fish.HalfSize, farSight);
+            foreach (var other in fallingSwimmers)
+                if (other.Fish != null) push += 2 * Push(place - other.Fish.LandingPosition, reach + other.Fish.HalfSize, farSight);
             var layer = swimmer.Layer;
             var isAtTop = push > 0 && place.Y > layer.RT.Y;
             var isAtFoot = push < 0 && place.Y < layer.LB.Y;

@@ -13,7 +13,7 @@ namespace Coralby.Game.Aquarium;
 /// </summary>
 public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
 {
-    const float MaxFrameTime = .05f, DecorationInterval = .4f, BubbleScale = 1.3f;
+    const float MaxFrameTime = .05f, NewDecorationInterval = .4f, BubbleScale = 1.3f;
 
     readonly TweenGroup swimTweens = new();
     TankScene scene = null!;
@@ -33,7 +33,7 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
     public AlphaGroup FadeGroup { get; private set; } = null!;
 
     /// <summary>Whether the tank is out of focus and dimmed, as it is behind the cards.</summary>
-    public bool IsCalm { get => scene.Fader.IsCalm; set => scene.Fader.IsCalm = value; }
+    public bool IsBehindCards { get => scene.Fader.IsBehindCards; set => scene.Fader.IsBehindCards = value; }
 
     public static AquariumUI Build(Node parent, int id)
     {
@@ -43,7 +43,7 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
         return root.Attach(new AquariumUI
         {
             scene = scene, FadeGroup = root.Attach<AlphaGroup>(),
-            layers = [.. scene.Layers.Select(static (layer, depth) => new LayerCurveEditor(layer, depth))],
+            layers = [.. scene.Layers.Select(static (layer, layerIndex) => new LayerCurveEditor(layer, layerIndex))],
             decoretions = scene.Decorations.ToDictionary(static pair => pair.Key, static pair => pair.Value.Attach<DecoretionBehaviour>()),
         });
     }
@@ -65,7 +65,7 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
         // Pictures that aren't drawn for two seconds may be dropped from memory. The tank would then come back without its reef or its water.
         RunEvery(1, () =>
         {
-            if (IsHidden || IsCalm) Renderer.KeepPicturesInMemory(scene.Root);
+            if (IsHidden || IsBehindCards) Renderer.KeepPicturesInMemory(scene.Root);
         });
     }
 
@@ -91,7 +91,7 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
     public bool IsHidden { get => !scene.Root.Active; set => scene.Root.Active = !value; }
 
     /// <summary>Whether the tank stands still: it is hidden, or paused by a page, or lies below a veil while no new fish is falling in.</summary>
-    bool IsResting => IsHidden || isPaused || Node.IsMotionStopped && droppingSwimmers.Count == 0;
+    bool IsStandingStill => IsHidden || isPaused || Node.IsMotionStopped && fallingSwimmers.Count == 0;
 
     public IReadOnlyList<string> ListEventInterests() =>
     [
@@ -103,7 +103,7 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
     {
         switch (e.Name)
         {
-            case MessageEventName.CLICK_FISH_SCENE: Touch(); break;
+            case MessageEventName.CLICK_FISH_SCENE: StartleTouchedFish(); break;
             case MessageEventName.FISH_GOT_NEW when e.Body is int fish: DropFish(fish, isNew: true); break;
             case MessageEventName.FISH_PLACE_FISH when e.Body is int fish: DropFish(fish, isNew: false); break;
             case MessageEventName.FISH_DECO_APPEAR: ShowNewDecorations(); break;
@@ -121,8 +121,8 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
 
     void IUpdate.Update()
     {
-        Node.IsMotionStopped = BackgroundCover.IsBackgroundVeiled;
-        if (IsResting) return;
+        Node.IsMotionStopped = FullScreenCover.IsBackgroundDimmed;
+        if (IsStandingStill) return;
         var seconds = Math.Min(World.FrameTime, MaxFrameTime);
         for (var i = activeSwimmers.Count - 1; i >= 0; i--)
         {
@@ -130,7 +130,7 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
             activeSwimmers[i].Fish!.UpdateState(seconds);
         }
         AvoidCollisions(seconds);
-        World.Motion.Advance(swimTweens, seconds);
+        World.Animations.Advance(swimTweens, seconds);
     }
 
     public override void Reset()
@@ -140,24 +140,24 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
         (data, tank) = (null, null);
     }
 
-    protected override void Created() => World.Screen.Resized += FitPathsToEdges;
+    protected override void Created() => World.Screen.Resized += FitSwimPathsToWindow;
 
     protected override void Destroyed()
     {
-        World.Screen.Resized -= FitPathsToEdges;
+        World.Screen.Resized -= FitSwimPathsToWindow;
         GameMain.Event.RemoveObserver(this);
     }
 
-    void FitPathsToEdges()
+    void FitSwimPathsToWindow()
     {
         foreach (var swimmer in activeSwimmers) swimmer.Fish!.FitPathToEdge(scene.Root.Width / 2);
     }
 
     /// <summary>The topmost fish under the pointer darts off, with bubbles.</summary>
-    void Touch()
+    void StartleTouchedFish()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_TapFish);
-        if (Input.FindTopmost(Input.Position, FishBehaviour.Tag)?.Get<FishBehaviour>() is not { } fish || !fish.Node.IsWithin(Node)) return;
+        if (Input.FindTopmost(Input.PointerPosition, FishBehaviour.Tag)?.Get<FishBehaviour>() is not { } fish || !fish.Node.IsWithin(Node)) return;
         fish.Node.ShowEffect("Effect_R5_dianji_qipao", 2, static bubbles =>
         {
             bubbles?.MoveToFront();
@@ -179,7 +179,7 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
             foreach (var id in won)
             {
                 Run(decoretions[id].Grow(), "a new decoration");
-                yield return Wait.Seconds(DecorationInterval);
+                yield return Wait.Seconds(NewDecorationInterval);
             }
         }
     }

@@ -12,7 +12,7 @@ public sealed class AquariumUIData
     public Func<int, List<int>> getAllOwnedFishes = static _ => [];
 
     /// <summary>Whether a fish was got for a tank and hasn't fallen in yet. Takes the ids of the tank and the fish.</summary>
-    public Func<int, int, bool> getIsCachedFish = static (_, _) => true;
+    public Func<int, int, bool> isNewFish = static (_, _) => true;
 
     /// <summary>Whether a decoration stands in a tank. Takes the ids of the tank and the decoration.</summary>
     public Func<int, int, bool> getIsDecoUnlocked = static (_, _) => false;

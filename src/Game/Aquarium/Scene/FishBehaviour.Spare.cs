@@ -7,7 +7,7 @@ namespace Coralby.Game.Aquarium;
 partial class FishBehaviour
 {
     /// <summary>Returns the length of an animation in seconds; 0 if the fish has none of this name.</summary>
-    public float GetAnimationDurationByName(string name) => skeletonAnim.Length(name);
+    public float GetAnimationDurationByName(string name) => skeletonAnim.GetClipSeconds(name);
 
     /// <summary>Tints the fish, at once or gradually.</summary>
     public void SetColor(SKColor colour, float seconds = 0)
@@ -16,7 +16,7 @@ partial class FishBehaviour
         else skeletonAnim.TintTo(colour, seconds).Ease(Ease.Linear);
     }
 
-    public void SetPause(bool isPaused) => skeletonAnim.Frozen = isPaused;
+    public void SetPause(bool isPaused) => skeletonAnim.IsFrozen = isPaused;
 
     public void Hide()
     {

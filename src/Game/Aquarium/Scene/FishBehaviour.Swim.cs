@@ -13,7 +13,7 @@ partial class FishBehaviour
     const float DropTime = 2.5f;
 
     /// <summary>How quickly a fish takes up a new direction or pace: the part of the difference per second.</summary>
-    const float SteeringRate = 3;
+    const float SteeringResponseRate = 3;
 
     /// <summary>The course of a fall: fast into the water, then slowing down to the fish's own pace.</summary>
     static readonly Curve dropCurve = new((0, 0), (.2f, .34f), (.5f, .8f), (.75f, .955f), (1, 1));
@@ -23,9 +23,9 @@ partial class FishBehaviour
 
     TrigonometricLineCurves pathCurve = new();
     Vector2 startPos, currentOffset;
-    float duration, averageSpeed, speedScale = 1, selfSwimspeedScale = 1, accTime, accUsedTime, riseSpeed, pace = 1;
+    float duration, averageSpeed, speedScale = 1, selfSwimspeedScale = 1, accTime, accUsedTime, riseSpeed, steeringSpeedFactor = 1;
     Action<FishBehaviour>? onSwimComplete;
-    Tween? selfSpeedTween;
+    Tween? swimSpeedTween;
     TweenGroup? swimTweens;
 
     public bool isToRight { get; private set; }
@@ -63,38 +63,38 @@ partial class FishBehaviour
     }
 
     /// <summary>The place where a falling fish lands.</summary>
-    public Vector2 LandingPoint { get; private set; }
+    public Vector2 LandingPosition { get; private set; }
 
     /// <summary>Falls along a path, head first, and turns to the left at its end.</summary>
-    public void SwimDrop(MotionPath way, TrigonometricLineCurves curve, TweenGroup swimTweens, Action<FishBehaviour> onDropped)
+    public void SwimDrop(MotionPath path, TrigonometricLineCurves curve, TweenGroup swimTweens, Action<FishBehaviour> onDropped)
     {
-        (pathCurve, this.swimTweens, LandingPoint) = (curve, swimTweens, way.At(1));
+        (pathCurve, this.swimTweens, LandingPosition) = (curve, swimTweens, path.GetPoint(1));
         var size = Config!.FishSceneScale / 100f;
         Node.Scale = new(-size, size);
         PlayAnim(-1);
         actionType = FishActionType.eNewBuyMove;
-        Node.TweenValue(0, 1, DropTime, part =>
+        Node.TweenValue(0, 1, DropTime, progress =>
         {
-            Node.Position = way.At(part);
+            Node.Position = path.GetPoint(progress);
             // Keeps the angle between -180 and 180 degrees. Otherwise the fish would roll over when it swims on.
-            Node.Rotation = MathF.IEEERemainder(way.DirectionAt(part) - 180, 360);
+            Node.Rotation = MathF.IEEERemainder(path.GetDirectionDegrees(progress) - 180, 360);
         }).Ease(dropCurve).SetGroup(swimTweens).Then(() => onDropped(this));
     }
 
     /// <summary>Adapts the path to a wider or narrower window, so that the fish still leaves at its edge.</summary>
-    /// <param name="edge">Half of the tank's width.</param>
-    public void FitPathToEdge(float edge) =>
-        pathCurve.xRange = (isToRight ? edge - startPos.X
-            : startPos.X + edge) / CurveScale + TailLength * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X / CurveScale;
+    /// <param name="halfTankWidth">Half of the tank's width.</param>
+    public void FitPathToEdge(float halfTankWidth) =>
+        pathCurve.xRange = (isToRight ? halfTankWidth - startPos.X
+            : startPos.X + halfTankWidth) / CurveScale + TailLength * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X / CurveScale;
 
     /// <summary>Skips a part of the path, from 0 to 1.</summary>
-    public void Skip(float part) => Move(pathCurve.xRange * part, 1);
+    public void SkipPartOfPath(float pathFraction) => Move(pathCurve.xRange * pathFraction, 1);
 
     public void UpdateState(float seconds)
     {
         if (duration <= 0 || actionType is not (FishActionType.eNormalMove or FishActionType.eAccMove)) return;
         if (actionType == FishActionType.eAccMove) Accelerate(seconds);
-        Move(averageSpeed * seconds * speedScale * selfSwimspeedScale * pace, Math.Min(1, SteeringRate * seconds));
+        Move(averageSpeed * seconds * speedScale * selfSwimspeedScale * steeringSpeedFactor, Math.Min(1, SteeringResponseRate * seconds));
         if (MathF.Abs(currentOffset.X) < pathCurve.xRange) return;
         actionType = FishActionType.eNone;
         onSwimComplete?.Invoke(this);
@@ -108,16 +108,16 @@ partial class FishBehaviour
     }
 
     /// <summary>Half the width and height of the fish, at its current size.</summary>
-    public Vector2 HalfSize => body * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;
+    public Vector2 HalfSize => unscaledHalfSize * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;
 
     /// <summary>Lets the fish rise or sink a little beside its path, and swim faster or slower.</summary>
     /// <param name="wantedRiseSpeed">The speed upwards in units per second; 0 = keeps its height.</param>
-    /// <param name="wantedPace">The factor for its speed; 1 = its own.</param>
-    public void Steer(float wantedRiseSpeed, float wantedPace, float seconds)
+    /// <param name="wantedSpeedFactor">The factor for its speed; 1 = its own.</param>
+    public void Steer(float wantedRiseSpeed, float wantedSpeedFactor, float seconds)
     {
-        var change = Math.Min(1, SteeringRate * seconds);
+        var change = Math.Min(1, SteeringResponseRate * seconds);
         riseSpeed += (wantedRiseSpeed - riseSpeed) * change;
-        pace += (wantedPace - pace) * change;
+        steeringSpeedFactor += (wantedSpeedFactor - steeringSpeedFactor) * change;
         startPos.Y += riseSpeed * seconds;
     }
 
@@ -128,17 +128,17 @@ partial class FishBehaviour
         actionType = FishActionType.eAccMove;
         (speedScale, selfSwimspeedScale) = (Config!.AccSpeedScale, 1);
         (accTime, accUsedTime) = (Config.AccTime / 100f, 0);
-        selfSpeedTween?.Stop();
-        skeletonAnim.Play(Art.Sea.FishClips.Dart);
+        swimSpeedTween?.Stop();
+        skeletonAnim.Play(Art.Sea.FishAnimationClips.Dart);
     }
 
     /// <summary>Speeds the fish up for a beat of its tail.</summary>
     public void SetSeflSwimSpeed(float scale, float seconds)
     {
-        if (actionType == FishActionType.eNormalMove && scale > 1) ChangeOwnSpeed(scale, seconds);
+        if (actionType == FishActionType.eNormalMove && scale > 1) ChangeSwimSpeed(scale, seconds);
     }
 
-    public void DownSelfSwimSpeed(float seconds) => ChangeOwnSpeed(1, seconds);
+    public void DownSelfSwimSpeed(float seconds) => ChangeSwimSpeed(1, seconds);
 
     float LeanAngle
     {
@@ -161,32 +161,32 @@ partial class FishBehaviour
         selfSwimspeedScale = 1;
         accUsedTime = 0;
         riseSpeed = 0;
-        pace = 1;
+        steeringSpeedFactor = 1;
         currentOffset = new(0, curve.CalCulateY(0));
     }
 
-    void Move(float distance, float turn)
+    void Move(float distance, float rotationLerpFactor)
     {
         var x = MathF.Abs(currentOffset.X) + distance;
         currentOffset = new(isToRight ? x : -x, pathCurve.CalCulateY(x));
         Node.Position = startPos + currentOffset * CurveScale;
-        Node.Rotation += (LeanAngle - Node.Rotation) * turn;
+        Node.Rotation += (LeanAngle - Node.Rotation) * rotationLerpFactor;
     }
 
     void Accelerate(float seconds)
     {
         accUsedTime += seconds;
         var part = Math.Clamp(accUsedTime / accTime, 0, 1);
-        speedScale = float.Lerp(Config!.AccSpeedScale, 1, accCurve.At(part));
+        speedScale = float.Lerp(Config!.AccSpeedScale, 1, accCurve.Evaluate(part));
         if (part < 1) return;
         actionType = FishActionType.eNormalMove;
         skeletonAnim.Play(FISH_ANI_NAME_SWIM);
     }
 
-    void ChangeOwnSpeed(float scale, float seconds)
+    void ChangeSwimSpeed(float scale, float seconds)
     {
-        selfSpeedTween?.Stop();
-        selfSpeedTween = Node.TweenValue(selfSwimspeedScale, scale, seconds, speed => selfSwimspeedScale = speed);
-        if (swimTweens != null) selfSpeedTween.SetGroup(swimTweens);
+        swimSpeedTween?.Stop();
+        swimSpeedTween = Node.TweenValue(selfSwimspeedScale, scale, seconds, speed => selfSwimspeedScale = speed);
+        if (swimTweens != null) swimSpeedTween.SetGroup(swimTweens);
     }
 }

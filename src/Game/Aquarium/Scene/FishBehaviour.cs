@@ -11,16 +11,16 @@ public enum FishActionType { eNone, eNormalMove, eAccMove, eSelfTurnMove, eNewBu
 /// <summary>A living fish. In a tank it swims along its path; elsewhere it stays in its place and waves its tail.</summary>
 public sealed partial class FishBehaviour : Component
 {
-    public const string FISH_ANI_NAME_SWIM = FishClips.Swim, FISH_ANI_NAME_STRUGGLE = FishClips.Struggle,
-        FISH_ANI_NAME_UNLOCKING = FishClips.BreakFree, FISH_ANI_NAME_UNLOCKED = FishClips.SwimFree;
+    public const string FISH_ANI_NAME_SWIM = FishAnimationClips.Swim, FISH_ANI_NAME_STRUGGLE = FishAnimationClips.Struggle,
+        FISH_ANI_NAME_UNLOCKING = FishAnimationClips.BreakFree, FISH_ANI_NAME_UNLOCKED = FishAnimationClips.SwimFree;
 
     /// <summary>The tag by which a tap finds a fish.</summary>
     public const string Tag = "fish";
 
     int id;
-    Puppet skeletonAnim = null!;
+    AnimatedSprite skeletonAnim = null!;
     Node depthScaleLayer = null!;
-    Vector2 body;
+    Vector2 unscaledHalfSize;
     bool isBlurred;
 
     /// <summary>The fish's row of the table, once it swims in a tank.</summary>
@@ -28,10 +28,10 @@ public sealed partial class FishBehaviour : Component
 
     public FishActionType actionType { get; set; }
 
-    public Puppet Skeleton => skeletonAnim;
+    public AnimatedSprite Sprite => skeletonAnim;
 
     /// <summary>The bounds of the fish in all frames of its swimming, with y pointing down.</summary>
-    public SKRect Outline { get; private init; }
+    public SKRect FishBounds { get; private init; }
 
     /// <summary>The distance from the middle of the fish to its head, and to the end of its tail.</summary>
     public float HeadLength { get; private init; }
@@ -39,19 +39,20 @@ public sealed partial class FishBehaviour : Component
 
     public static FishBehaviour Build(Node parent, int id)
     {
-        var frames = FishFrames.Of(id)!;
-        var (outline, size) = (frames.Outline, frames.Swim.Frames[0].Box.Size);
+        var frames = FishAnimationFrames.FindById(id)!;
+        var (outline, size) = (frames.FishBounds, frames.Swim.Frames[0].DrawnArea.Size);
         var root = parent.Add($"Fish {id}").Place((.5f, .5f), (0, 0), (0, 0));
         root.Tag = Tag;
         var depth = root.Add("Depth").Place((.5f, .5f), (0, 0), (0, 0));
         // The size of this node only sets where the fish can be touched.
         var body = depth.Add("Body").Place((.5f, .5f), (0, 0), (Math.Max(96, size.Width), Math.Max(96, size.Height)));
-        body.Clips.Add(FishClips.Of(id));
-        body.Clips.ResumesWhenShown = true;
+        body.Animator.Add(FishAnimationClips.GetClips(id));
+        body.Animator.ResumesWhenShown = true;
         return root.Attach(new FishBehaviour
         {
-            id = id, Outline = outline, depthScaleLayer = depth, body = new(size.Width / 2, size.Height / 2), HeadLength = frames.Head.X, TailLength = -frames.Tail.X,
-            skeletonAnim = body.Attach(new Puppet { SpriteSheet = Pictures.Get($"fish_skeleton_move_{id}"), TakesTouch = false }),
+            id = id, FishBounds = outline, depthScaleLayer = depth, unscaledHalfSize = new(size.Width / 2, size.Height / 2),
+                HeadLength = frames.Head.X, TailLength = -frames.Tail.X,
+            skeletonAnim = body.Attach(new AnimatedSprite { SpriteSheet = PictureLibrary.Get($"fish_skeleton_move_{id}"), TakesTouch = false }),
         });
     }
 
@@ -69,10 +70,10 @@ public sealed partial class FishBehaviour : Component
         {
             if (isBlurred == value) return;
             isBlurred = value;
-            var look = Pictures.Get(value ? GetBlurredSheetName(id) : Config!.FishSpine);
+            var look = PictureLibrary.Get(value ? GetBlurredSheetName(id) : Config!.FishSpine);
             if (look.IsReady) skeletonAnim.SpriteSheet = look;
             // The old look stays until the new one is painted.
-            else Run(Pictures.Preload([look.Name], _ =>
+            else Run(PictureLibrary.Preload([look.Name], _ =>
             {
                 if (isBlurred == value) skeletonAnim.SpriteSheet = look;
             }));
@@ -91,13 +92,13 @@ public sealed partial class FishBehaviour : Component
     public void PlayAnim(float progress)
     {
         SwimStayStill();
-        skeletonAnim.Node.Clips.Play(FISH_ANI_NAME_SWIM, from: progress < 0 ? World.Random.NextFloat() : progress);
+        skeletonAnim.Node.Animator.Play(FISH_ANI_NAME_SWIM, from: progress < 0 ? World.Random.NextFloat() : progress);
     }
 
     public void SetAnimationByName(string name, bool loop)
     {
         skeletonAnim.IsOn = true;
-        skeletonAnim.Frozen = false;
+        skeletonAnim.IsFrozen = false;
         skeletonAnim.Speed = 1;
         skeletonAnim.Tint = SKColors.White;
         skeletonAnim.Play(name, loop ? -1 : 1);
@@ -106,7 +107,7 @@ public sealed partial class FishBehaviour : Component
 
     public override void Reset()
     {
-        World.Motion.Stop(Node);
+        World.Animations.Stop(Node);
         (Node.Position, Node.Rotation, Node.Scale) = (Vector2.Zero, 0, Vector2.One);
         SetDepthScaleLayer(1);
         // The puppet resets its SpriteSheet itself.
@@ -119,7 +120,7 @@ public sealed partial class FishBehaviour : Component
         selfSwimspeedScale = 1;
         onSwimComplete = null;
         onAnimationEvent = null;
-        selfSpeedTween = null;
+        swimSpeedTween = null;
         swimTweens = null;
     }
 }

@@ -5,29 +5,29 @@ using Coralby.Game.Art.Sea;
 namespace Coralby.Game.Aquarium;
 
 /// <summary>One depth of a tank: the area in which its fish swim, and the two curves between which their paths lie.</summary>
-sealed class LayerCurveEditor(Node layer, int depth)
+sealed class LayerCurveEditor(Node layer, int layerIndex)
 {
     // Fish stay above the sand. The deeper ones swim higher, to pass over the decorations. All stay below the counters, and the large ones in front
     // below the bar of the treasure hunt, too.
-    static readonly float[] BottomMargins = [555, 565, 600, 615], TopMargins = [320, 285, 230, 175];
+    static readonly float[] BottomMarginsByLayer = [555, 565, 600, 615], TopMarginsByLayer = [320, 285, 230, 175];
 
-    public Node Layer => layer;
+    public Node LayerNode => layer;
 
-    public int Depth => depth;
+    public int LayerIndex => layerIndex;
 
     public TrigonometricLineCurves minCurve { get; } = new() { A = .08f, F = .45f, tan = -.10f };
 
     public TrigonometricLineCurves maxCurve { get; } = new() { A = .32f, F = 1.05f, tan = .10f };
 
     /// <summary>The lower left corner of the area, relative to the middle of the layer's lower edge.</summary>
-    public Vector2 LB => new(-layer.Width / 2, BottomMargins[depth]);
+    public Vector2 LB => new(-layer.Width / 2, BottomMarginsByLayer[layerIndex]);
 
     /// <summary>The upper right corner of the area.</summary>
-    public Vector2 RT => new(layer.Width / 2, layer.Height - TopMargins[depth]);
+    public Vector2 RT => new(layer.Width / 2, layer.Height - TopMarginsByLayer[layerIndex]);
 
     /// <summary>Fits the length of both curves to the width of the tank, which depends on the window. Returns this length in hundreds of units.</summary>
     public float RecalXRange() => minCurve.xRange = maxCurve.xRange = layer.Width / FishBehaviour.CurveScale;
 
     /// <summary>The width of the tank as a multiple of its usual width; at least 1.</summary>
-    public float RelativeWidth => Math.Max(1, layer.Width / Tank.Width);
+    public float TankWidthFactor => Math.Max(1, layer.Width / Tank.Width);
 }

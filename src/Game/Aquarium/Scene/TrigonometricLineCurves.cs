@@ -25,7 +25,8 @@ public sealed class TrigonometricLineCurves
 
     /// <summary>Returns a random path between two others.</summary>
     /// <param name="swimType">1 = about level, 2 = tends upwards, 3 = climbs steeply, in higher waves.</param>
-    public static TrigonometricLineCurves GetRandomBetween(RandomNumbers random, TrigonometricLineCurves min, TrigonometricLineCurves max, int swimType) => new()
+    public static TrigonometricLineCurves GetRandomBetween(RandomGenerator random, TrigonometricLineCurves min, TrigonometricLineCurves max,
+        int swimType) => new()
     {
         A = random.Next(min.A, swimType == 3 ? 2 * max.A : max.A),
         F = random.Next(min.F, max.F),

@@ -7,7 +7,7 @@ namespace Coralby.Game.Aquarium;
 /// <summary>Rings that run through the water from where it is touched.</summary>
 public sealed class WaveManager : Component, IEventObserver
 {
-    const float Length = 3;
+    const float RippleSeconds = 3;
 
     public static WaveManager? Instance => World.Current.FindService<WaveManager>();
 
@@ -18,7 +18,7 @@ public sealed class WaveManager : Component, IEventObserver
 
     public IReadOnlyList<string> ListEventInterests() => [MessageEventName.CLICK_FISH_SCENE];
 
-    public void HandleEvent(EventData e) => AddRipple(Input.Position);
+    public void HandleEvent(EventData e) => AddRipple(Input.PointerPosition);
 
     /// <summary>Lets a ring run from a point of the window.</summary>
     public void AddRipple(Vector2 from)
@@ -27,7 +27,7 @@ public sealed class WaveManager : Component, IEventObserver
         var pixels = World.Screen.SizeInPixels;
         var ripple = new Ripple { Start = new(from.X / pixels.X, 1 - from.Y / pixels.Y) };
         Layer.Add(ripple);
-        Node.TweenValue(0, Length, Length, time =>
+        Node.TweenValue(0, RippleSeconds, RippleSeconds, time =>
         {
             ripple.Time = time;
             Layer.MarkChanged();

@@ -17,7 +17,7 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
         base.AfterOpen();
         Data.afterShoeCheckGuide();
         // During a lesson, a double click can't hit "Buy": the lesson blocks all touches but its own, and its fish lies elsewhere.
-        if (KvUIMgr.Instance is not { IsGuiding: true }) LockButtonsFor(TapLockTime);
+        if (KvUIMgr.Instance is not { IsLessonRunning: true }) LockButtonsFor(TapLockTime);
     }
 
     public override void OnReveal()
@@ -38,14 +38,14 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
         flyDiamondBar.ShowDiamondBar(isRare, withAni: false);
         RefreshCounters();
         fishName.SetText(row.NameKey);
-        fishDesc.SetText(row.DescKey);
+        fishDescription.SetText(row.DescKey);
         newTag.Active = data.getIsNew(row.ID);
         fish?.Node.Destroy();
         fish = fishContainer.BigFish(row.ID, 500, 420);
 
         buyBtn.buttonInfoLabel!.SetText(isStored ? "FishStore_detail_place_btn" : "FishStore_fish_detailPage_btn_buy");
         var currency = isRare ? Icon.Diamond : Icon.Coin;
-        priceIcon.Picture = Kit.GetIconPicture(isStored ? Icon.FishTank : currency, Role.Main.GetColour());
+        priceIcon.Picture = UiKit.GetIconPicture(isStored ? Icon.FishTank : currency, ColourRole.Main.GetColour());
         if (isStored) priceText.SetText("FishStore_fish_stored", item.storedNum);
         else priceText.PlainText = GameUtils.GetCommaFormat(data.price);
         buyBtn.Init(Buy);

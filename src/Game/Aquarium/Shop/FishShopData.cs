@@ -51,7 +51,7 @@ public sealed class FishShopItemDelegates
     public Action afterTipSecondFishBuy = static () => { };
 
     /// <summary>Whether a lesson is about to point at the first fish.</summary>
-    public Func<bool> isFirstFishInLesson = static () => false;
+    public Func<bool> isLessonAboutFirstFish = static () => false;
 
     /// <summary>Called when the shop has opened, so that lessons may begin.</summary>
     public Action afterShowCheckGuide = static () => { };

@@ -9,7 +9,7 @@ namespace Coralby.Game.Aquarium;
 /// <summary>A fish of the shop in its bubble: for sale, still locked, sold out or waiting in the bag.</summary>
 public sealed partial class FishShopItemCellView : Component
 {
-    const float FishSize = .88f, MaxYForHintAbove = 200, HintDistance = 45;
+    const float FishScale = .88f, MaxYForHintAbove = 200, HintDistance = 45;
     const byte LockedAlpha = 158;
 
     FishShopItemDelegates delegates = null!;
@@ -35,7 +35,7 @@ public sealed partial class FishShopItemCellView : Component
         newTag.Active = true;
         newTag.Scale = new(.2f);
         newTag.ScaleTo(1, .5f).Ease(Ease.OutElastic);
-        floatingLayer.ShowEffect("Effect_R5_fishname_qipao", 2);
+        floatingContent.ShowEffect("Effect_R5_fishname_qipao", 2);
         delegates.onAfterStressFish(Item.config.ID);
         return true;
     }
@@ -49,16 +49,16 @@ public sealed partial class FishShopItemCellView : Component
         var isLater = !isOpen && !IsStored;
         var isNext = isLater && delegates.getNextFishUnlockInfo().fishID == row.ID;
         fishName.SetText(row.NameKey);
-        (coinBubble.Active, diamondBubble.Active) = (!isRare, isRare);
-        var bubble = (isRare ? diamondBubble : coinBubble).Get<Image>()!;
+        (coinFishBubble.Active, diamondFishBubble.Active) = (!isRare, isRare);
+        var bubble = (isRare ? diamondFishBubble : coinFishBubble).Get<Image>()!;
         bubble.Tint = SKColors.White.WithAlpha(isLater && !isNext ? LockedAlpha : byte.MaxValue);
 
         lockedFrame.Active = isLater && !isRare;
         if (lockedFrame.Active) lockedLevelText.SetText("FishStore_fish_unlock_level", delegates.getFishUnlockLv(row.ID));
         lockedLevelText.Tint = isNext ? new(0xFFFFE58A) : SKColors.White;
-        diamondLockFrame.Active = isLater && isRare;
-        if (diamondLockFrame.Active && delegates.getAquariumConfig(row.UnlockAquarium) is { } tank) diamondLockTank.PictureName = tank.FishTankImg;
-        storedFrame.Active = IsStored;
+        tankRequiredFrame.Active = isLater && isRare;
+        if (tankRequiredFrame.Active && delegates.getAquariumConfig(row.UnlockAquarium) is { } tank) requiredTankImage.PictureName = tank.FishTankImg;
+        storedCountFrame.Active = IsStored;
         if (IsStored) storedCountText.SetText("FishStore_fish_stored", Item.storedNum);
         soldOutFrame.Active = !IsStored && IsSoldOut;
         priceBtn.Node.Active = isOpen && !IsStored && !IsSoldOut;
@@ -72,10 +72,10 @@ public sealed partial class FishShopItemCellView : Component
         {
             var shade = new SKColor(isRare ? 0xFF6A5FC0 : 0xFF3F86B8);
             fishPicture.Picture = isNext
-                ? Pictures.Get(row.FishImg) : Pictures.Of($"shade {row.ID}", AquariumArt.Silhouette(row.ID, 220, 180, shade));
+                ? PictureLibrary.Get(row.FishImg) : PictureLibrary.GetOrAdd($"shade {row.ID}", AquariumArt.Silhouette(row.ID, 220, 180, shade));
             fishDisplay.Clear();
         }
-        else fishDisplay.Show(row, FishSize, isLeft: Item.indexInRow == 2);
+        else fishDisplay.Show(row, FishScale, facesLeft: Item.indexInRow == 2);
     }
 
     void Click()
@@ -89,7 +89,7 @@ public sealed partial class FishShopItemCellView : Component
     {
         var row = Item.config;
         var text = row.FishType == 2 ? GetTankHint() : GetLevelHint();
-        GlobalRewardsTip.Instance?.ShowTextBeside(floatingLayer, text, isAbove: floatingLayer.WorldPosition.Y < MaxYForHintAbove, HintDistance);
+        GlobalRewardsTip.Instance?.ShowTextBeside(floatingContent, text, isAbove: floatingContent.WorldPosition.Y < MaxYForHintAbove, HintDistance);
 
         string GetTankHint()
         {

@@ -18,16 +18,17 @@ partial class FishShopMainUI
     FlyDiamondBar flyDiamondBar = null!;
     AlphaGroup content = null!;
     ListView scroller = null!;
-    Node diamondLock = null!;
-    Text diamondLockText = null!;
+    Node diamondFishLockedNotice = null!;
+    Text diamondFishLockedText = null!;
     Image guideHand = null!;
 
-    public static FishShopMainUI Build(Node parent) => Kit.SeaPage<FishShopMainUI>(parent, "FishStore_title", Water.Lagoon, static (ui, body) =>
+    public static FishShopMainUI Build(Node parent) =>
+        UiKit.BuildSeaPage<FishShopMainUI>(parent, "FishStore_title", WaterPalette.Lagoon, static (ui, body) =>
     {
         var top = body.AddCounterStrip();
         ui.flyCoinBar = top.CoinBar(-260, 4, 208);
         ui.flyDiamondBar = top.DiamondBar(-260, 4, 208);
-        ui.helpBtn = top.Round(Icon.Help, Role.Secondary, 72, 322, 2);
+        ui.helpBtn = top.Round(Icon.Help, ColourRole.Secondary, 72, 322, 2);
 
         var list = body.Add("Content").Fill(0, 0, 0, 96);
         ui.content = list.Attach<AlphaGroup>();
@@ -37,18 +38,18 @@ partial class FishShopMainUI
         ui.scroller.View.Moved += ui.HighlightNewFish;
 
         ui.tabs = body.Top(96, "Choice").Tabs(["FishStore_tab_coin", "FishStore_tab_diamond"], 500, 72, y: -6);
-        ui.tabs.All[1].Node.AddToLesson(GuideEventType.EnterDiamondFishTab);
+        ui.tabs.All[1].Node.MakeLessonTarget(GuideEventType.EnterDiamondFishTab);
         ui.diamondRedPoint = ui.tabs.All[1].Node.Badge(-8, -8, 38);
 
         // Takes the place of the rare fish while they are locked.
-        ui.diamondLock = body.Box(560, 560, 0, 40, "DiamondLock");
-        ui.diamondLock.Bubble(430, y: 60, colour: Palette.Violet);
-        ui.diamondLock.Icon(Icon.Diamonds, 210, y: 90);
-        ui.diamondLock.Icon(Icon.Lock, 120, y: -40);
-        ui.diamondLockText = ui.diamondLock.Title("", 600, 2, y: -210, size: 34, on: Palette.Sea);
-        ui.diamondLock.Active = false;
+        ui.diamondFishLockedNotice = body.Box(560, 560, 0, 40, "DiamondLock");
+        ui.diamondFishLockedNotice.Bubble(430, y: 60, colour: Palette.Violet);
+        ui.diamondFishLockedNotice.Icon(Icon.Diamonds, 210, y: 90);
+        ui.diamondFishLockedNotice.Icon(Icon.Lock, 120, y: -40);
+        ui.diamondFishLockedText = ui.diamondFishLockedNotice.Title("", 600, 2, y: -210, size: 34, background: Palette.Sea);
+        ui.diamondFishLockedNotice.Active = false;
         // The hand is small enough to leave the fish's name free.
-        ui.guideHand = body.Hand(.72f);
+        ui.guideHand = body.PointingHand(.72f);
         ui.guideHand.Node.Name = "Hand";
     });
 }

@@ -11,7 +11,7 @@ namespace Coralby.Game.Aquarium;
 public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, IUpdate
 {
     /// <summary>The rows of a tab, and the index of the row to scroll to.</summary>
-    readonly record struct Shelf(List<FishShopItemData[]> Rows, int Target);
+    readonly record struct Shelf(List<FishShopItemData[]> Rows, int ScrollTargetRow);
 
     const float HelpDelay = 1, FadeTime = .3f;
 
@@ -31,10 +31,10 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
         // Rows are reused for other fish.
         foreach (var old in scroller.Node.FindAll<GuideReorderItem>()) old.DestroyNow();
-        scroller.GetRow<FishShopItemRowView>(0)?.Cells[0].Node.AddToLesson(GuideEventType.EnterFishShopBuyUI);
+        scroller.GetRow<FishShopItemRowView>(0)?.Cells[0].Node.MakeLessonTarget(GuideEventType.EnterFishShopBuyUI);
         Delegates.afterShowCheckGuide();
         HighlightNewFish();
-        PointHandAtSecondFish();
+        PointHandAtRecommendedFish();
         ExplainDiamondFish();
     }
 
@@ -44,7 +44,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     public override void HandleEvent(EventData e)
     {
         FillShelves();
-        scroller.Show(Current.Rows.Count, static _ => RowHeight, ShowRow, scroller.ScrollPosition);
+        scroller.Show(Current.Rows.Count, static _ => RowHeight, PrepareRow, scroller.ScrollPosition);
     }
 
     public override void OnReveal()
@@ -100,44 +100,44 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         flyCoinBar.ShowCoinBar(!isRare, withAni: false);
         flyDiamondBar.ShowDiamondBar(isRare, withAni: false);
         helpBtn.Node.Active = isRare && isOpen;
-        diamondLock.Active = !isOpen;
+        diamondFishLockedNotice.Active = !isOpen;
         content.Node.Active = isOpen;
         if (isRare) Delegates.clearUnlockTipDiamondFishIDs();
         if (!isOpen)
         {
-            diamondLockText.SetText("FishsStore_tab_rare_unlockTips", Data.levelToUnlockDiamondFish);
+            diamondFishLockedText.SetText("FishsStore_tab_rare_unlockTips", Data.levelToUnlockDiamondFish);
             return;
         }
-        scroller.Show(Current.Rows.Count, static _ => RowHeight, ShowRow);
+        scroller.Show(Current.Rows.Count, static _ => RowHeight, PrepareRow);
         // The bar at the foot covers the end of the list.
-        scroller.ScrollToRow(FindTargetRow(), 1 - scroller.Padding.After / scroller.Node.Height, 1);
+        scroller.ScrollToRow(FindScrollTargetRow(), 1 - scroller.Padding.After / scroller.Node.Height, 1);
         // When the page opens, its fish are there at once.
         content.Alpha = hasOpened ? 0 : 1;
         if (hasOpened) content.FadeTo(1, FadeTime);
         if (isRare) diamondRedPoint.ShowRedPoint(false, null);
         if (!hasOpened) return;
         HighlightNewFish();
-        PointHandAtSecondFish();
+        PointHandAtRecommendedFish();
         ExplainDiamondFish();
     }
 
     /// <summary>Returns the row to scroll to: the tab's own, or the one with the fish at which a hand is about to point.</summary>
-    int FindTargetRow()
+    int FindScrollTargetRow()
     {
-        if (curState != FishShopState.normalFish) return diamondFish.Target;
-        if (Delegates.isFirstFishInLesson()) return 0;
-        return Delegates.needTipSecondFishBuy() ? Math.Max(0, FindSecondFish().Row) : coinFish.Target;
+        if (curState != FishShopState.normalFish) return diamondFish.ScrollTargetRow;
+        if (Delegates.isLessonAboutFirstFish()) return 0;
+        return Delegates.needTipSecondFishBuy() ? Math.Max(0, FindRecommendedFish().Row) : coinFish.ScrollTargetRow;
     }
 
-    (int Row, int Cell) FindSecondFish()
+    (int Row, int Cell) FindRecommendedFish()
     {
         var row = coinFish.Rows.FindIndex(static row => row.Any(static fish => fish.config.ID == AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID));
         return (row, row < 0 ? -1 : Array.FindIndex(coinFish.Rows[row], static fish => fish.config.ID == AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID));
     }
 
-    Component ShowRow(int index)
+    Component PrepareRow(int index)
     {
-        var row = scroller.TakeRow(FishShopItemRowView.Build);
+        var row = scroller.TakeReusableRow(FishShopItemRowView.Build);
         row.SetData(Current.Rows[index], Delegates);
         return row;
     }
@@ -158,11 +158,11 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         return middle > 0 && middle < scroller.Node.Height - scroller.Padding.After;
     }
 
-    void PointHandAtSecondFish()
+    void PointHandAtRecommendedFish()
     {
         // Not during a lesson, which shows its own hand.
-        if (curState != FishShopState.normalFish || KvUIMgr.Instance is not { IsGuiding: false } || !Delegates.needTipSecondFishBuy()) return;
-        var (row, cell) = FindSecondFish();
+        if (curState != FishShopState.normalFish || KvUIMgr.Instance is not { IsLessonRunning: false } || !Delegates.needTipSecondFishBuy()) return;
+        var (row, cell) = FindRecommendedFish();
         if (row < 0 || scroller.GetRow<FishShopItemRowView>(row) is not { } shown) return;
         PointHandAt(shown.Cells[cell]);
         Delegates.afterTipSecondFishBuy();

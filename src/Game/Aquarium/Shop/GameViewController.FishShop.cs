@@ -11,12 +11,12 @@ namespace Coralby.Game.Screens;
 // From the shop into the tank: a fish is paid and given in one step, falls in on the home screen, and then counts.
 partial class GameViewController
 {
-    AquariumController Aquariums => GetGameCtrl().AquariumController;
+    AquariumController AquariumController => GetGameCtrl().AquariumController;
 
     public void ClickShowFishShopUI()
     {
         FinishLesson(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopForSecondTime);
-        Guide.SkipIfDue(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopForSecondTime);
+        Guide.SkipLessonsIfDue(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopForSecondTime);
         ShowFishShopUI();
     }
 
@@ -25,9 +25,10 @@ partial class GameViewController
     public void ShowFishShopUI(FishShopState tab)
     {
         // If the record of lessons is new, the player may already have all fish of this kind, and couldn't buy one in the lesson.
-        if (Aquariums.IsHaveFish(AquariumController.DEFAULT_FISH_ID) || Aquariums.GetBoughtFromShopNum(AquariumController.DEFAULT_FISH_ID) > 0)
+        if (AquariumController.IsHaveFish(AquariumController.DEFAULT_FISH_ID)
+            || AquariumController.GetBoughtFromShopNum(AquariumController.DEFAULT_FISH_ID) > 0)
             Guide.SkipShopLessons();
-        AddPrizesToCounter();
+        AddPrizesToCoinCounter();
         showUIController.Show(GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(tab));
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_fish_shop);
     }
@@ -46,7 +47,7 @@ partial class GameViewController
     /// <summary>Whether the player may buy the second fish and was never shown it.</summary>
     public bool CheckSecondunlockFishTipped() =>
         !GetGameCtrl().OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish)
-            && Aquariums.IsFishUnlocked(AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID);
+            && AquariumController.IsFishUnlocked(AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID);
 
     public void AfterSecondUnlockFishTipped() => GetGameCtrl().OneOffEventCtrl.TriggerEvent(OneOffEventType.GuideBuy2ndFish, true);
 
@@ -55,9 +56,9 @@ partial class GameViewController
         FinishLesson(GuideEventType.EnterFishShopBuyUI);
         showUIController.Show(GameViewConfigEnum.FishShopBuyUI, new FishShopBuyUIData
         {
-            fishData = fish, price = fish.storedNum > 0 ? 0 : Aquariums.GetCurrentBoughtPrice(fish.config.ID),
-            onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, onClickCoinBar = ShowShopUI, getIsNew = Aquariums.IsFishNeedShowNewTag,
-            afterShoeCheckGuide = () =>
+            fishData = fish, price = fish.storedNum > 0 ? 0 : AquariumController.GetCurrentBoughtPrice(fish.config.ID),
+            onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, onClickCoinBar = ShowShopUI,
+            getIsNew = AquariumController.IsFishNeedShowNewTag, afterShoeCheckGuide = () =>
             {
                 // Only for the first fish: nobody is urged to buy an expensive one that they only look at.
                 if (fish.config.ID == AquariumController.DEFAULT_FISH_ID) TryShowGuideUI(GameViewConfigEnum.FishShopBuyUI);
@@ -70,21 +71,21 @@ partial class GameViewController
     public bool OnBuyFishClick(FishShopItemData item)
     {
         FinishLesson(GuideEventType.BuyFish);
-        var (fish, isStored) = (item.config, Aquariums.GetFishBagCount(item.config.ID) > 0);
+        var (fish, isStored) = (item.config, AquariumController.GetFishBagCount(item.config.ID) > 0);
         // Gifts may have brought more fish of a kind than the shop sells. They can come back from the bag all the same.
-        if (!Aquariums.HasRoomForFish || !isStored && !Aquariums.CanAddFishInAquarium(fish.ID))
+        if (!AquariumController.HasRoomForFish || !isStored && !AquariumController.CanAddFishInAquarium(fish.ID))
         {
-            ShowTankFullMessage(Aquariums.HasRoomForFish ? fish : null);
+            ShowTankFullMessage(AquariumController.HasRoomForFish ? fish : null);
             return false;
         }
         if (isStored)
         {
-            Aquariums.PlaceFish(fish.ID, Aquariums.CurrentAquariumID);
+            AquariumController.PlaceFish(fish.ID, AquariumController.CurrentAquariumID);
             ShowFishArrival(MessageEventName.FISH_PLACE_FISH, fish.ID);
             return true;
         }
         GameLogController.LogNewbieStep(NewbieStep.guide_buy_cancel_fish);
-        var (isRare, price) = (fish.FishType != 1, Aquariums.GetCurrentBoughtPrice(fish.ID));
+        var (isRare, price) = (fish.FishType != 1, AquariumController.GetCurrentBoughtPrice(fish.ID));
         if (!GetPlayerPropertyCtrl().UseItem(isRare ? ItemConst.Diamond : ItemConst.GoldID, price, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish,
             isCanUseTemp: true))
         {
@@ -93,14 +94,14 @@ partial class GameViewController
             return false;
         }
         Guide.SkipShopLessons();
-        Aquariums.GetNewFish(fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);
+        AquariumController.GetNewFish(fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);
         ShowFishArrival(MessageEventName.FISH_GOT_NEW, fish.ID);
         return true;
     }
 
     public void OnCancelBuyFishClick()
     {
-        PutOffLesson();
+        PostponeLesson();
         GameLogController.LogNewbieStep(NewbieStep.guide_buy_cancel_fish);
     }
 
@@ -110,7 +111,7 @@ partial class GameViewController
         return new()
         {
             showState = tab,
-            dataList = Aquariums.GetFishDatas(),
+            dataList = AquariumController.GetFishDatas(),
             levelToUnlockDiamondFish = root.GetValueByKey<int>(FeatureConfigEnum.DiamondFish_EnableLevel) - root.AllFinishedLevelCount,
             delegates = new()
             {
@@ -118,40 +119,40 @@ partial class GameViewController
                 afterShowCheckGuide = () => TryShowGuideUI(GameViewConfigEnum.FishShopUI),
                 onClickCoinBar = ShowShopUI,
                 onDiamondFishHelpBtn = ShowDiamondFishDesUI,
-                isNeedStressFish = Aquariums.IsNeedStressFish,
-                onAfterStressFish = Aquariums.OnAfterStressAfish,
-                getBoughtNum = Aquariums.GetBoughtFromShopNum,
-                getBagNum = Aquariums.GetFishBagCount,
-                getNotInShopStoredFishList = Aquariums.GetNotInShopStoredFishList,
+                isNeedStressFish = AquariumController.IsNeedStressFish,
+                onAfterStressFish = AquariumController.OnAfterStressAfish,
+                getBoughtNum = AquariumController.GetBoughtFromShopNum,
+                getBagNum = AquariumController.GetFishBagCount,
+                getNotInShopStoredFishList = AquariumController.GetNotInShopStoredFishList,
                 getFishUnlockLv = root.PlayerInfoCtrl.GetPlayerLevelForUnlockCoinFish,
                 getNextFishUnlockInfo = root.PlayerInfoCtrl.GetNextFishUnlockProgress,
-                getAquariumConfig = Aquariums.GetAquariumConfig,
+                getAquariumConfig = AquariumController.GetAquariumConfig,
                 clearUnlockTipDiamondFishIDs = () =>
                 {
                     FinishLesson(GuideEventType.EnterDiamondFishTab);
-                    Aquariums.ClearUnlockTipDiamondFishIDs();
-                    root.News.Take(GameNews.RareFish);
+                    AquariumController.ClearUnlockTipDiamondFishIDs();
+                    root.News.Remove(GameNews.RareFish);
                     AddDiamondsToCounter();
                 },
-                isDiamondFishNeedShowRedPoint = Aquariums.IsDiamondFishNeedShowRedPoint,
-                checkDiamondEnable = () => Aquariums.CheckDiamondFishEnabled(onlyLevelRequire: false),
+                isDiamondFishNeedShowRedPoint = AquariumController.IsDiamondFishNeedShowRedPoint,
+                checkDiamondEnable = () => AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false),
                 isFirstLookAtDiamondFish = () => !root.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideShowDiamondDesUI),
-                isFirstFishInLesson = static () => Guide.GetEventTypeInFishShop() == GuideEventType.EnterFishShopBuyUI,
+                isLessonAboutFirstFish = static () => Guide.GetEventTypeInFishShop() == GuideEventType.EnterFishShopBuyUI,
                 needTipSecondFishBuy = CheckSecondunlockFishTipped,
                 afterTipSecondFishBuy = AfterSecondUnlockFishTipped,
             },
         };
     }
 
-    /// <param name="kind">The kind of which the tank has enough; null if it has no room for any fish.</param>
-    void ShowTankFullMessage(FishConfig? kind)
+    /// <param name="fishConfig">The kind of which the tank has enough; null if it has no room for any fish.</param>
+    void ShowTankFullMessage(FishConfig? fishConfig)
     {
-        var tank = TextConfigManager.GetText(Aquariums.GetCurrentAquariumConfig()?.AquariumsName ?? "");
+        var tank = TextConfigManager.GetText(AquariumController.GetCurrentAquariumConfig()?.AquariumsName ?? "");
         showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
         {
-            TitleInfo = TextConfigManager.GetText(kind == null ? "FishStore_fish_Limit_title" : "FishStore_fish_Limit_kind_title"),
-            ContentInfo = kind == null ? TextConfigManager.GetText("FishStore_fish_Limit_desc", tank)
-                : TextConfigManager.GetText("FishStore_fish_Limit_kind_desc", tank, TextConfigManager.GetText(kind.NameKey)),
+            TitleInfo = TextConfigManager.GetText(fishConfig == null ? "FishStore_fish_Limit_title" : "FishStore_fish_Limit_kind_title"),
+            ContentInfo = fishConfig == null ? TextConfigManager.GetText("FishStore_fish_Limit_desc", tank)
+                : TextConfigManager.GetText("FishStore_fish_Limit_kind_desc", tank, TextConfigManager.GetText(fishConfig.NameKey)),
             ButtonInfo = [new(TextConfigManager.GetText("FishStore_fish_Limit_btn_ok"), () =>
             {
                 showUIController.Close(GameViewConfigEnum.FishShopBuyUI);
@@ -161,10 +162,10 @@ partial class GameViewController
     }
 
     /// <summary>Goes to the home screen, which shows how the fish arrives.</summary>
-    void ShowFishArrival(string arrivalEvent, int fishId)
+    void ShowFishArrival(string arrivalEventName, int fishId)
     {
         showUIController.Close(GameViewConfigEnum.FishShopBuyUI);
-        GameMain.Event.Broadcast(arrivalEvent, fishId);
+        GameMain.Event.Broadcast(arrivalEventName, fishId);
         ShowHomeUI();
     }
 }

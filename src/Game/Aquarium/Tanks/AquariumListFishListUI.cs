@@ -60,7 +60,7 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
         adviceText.SetText(rawDataList.Count > 0 ? "FishList_choose" : "FishList_empty");
         scroller.Show((rawDataList.Count + inRow - 1) / inRow, static _ => RowHeight, row =>
         {
-            var shelf = scroller.TakeRow(AquariumListFishRowView.Build);
+            var shelf = scroller.TakeReusableRow(AquariumListFishRowView.Build);
             for (var i = 0; i < inRow; i++)
             {
                 var index = row * inRow + i;
@@ -84,7 +84,7 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
     void RefreshSelection()
     {
         (selectionPanel.Active, advicePanel.Active) = (sellList.Count > 0, sellList.Count == 0);
-        moveCountText.Value = sellList.Count.ToString(CultureInfo.InvariantCulture);
+        chosenFishCountText.Value = sellList.Count.ToString(CultureInfo.InvariantCulture);
         ShowTotal(1, coinIcon, coinTotalText);
         ShowTotal(2, diamondIcon, diamondTotalText);
 

@@ -15,7 +15,7 @@ public sealed class AquariumListFishRowView : Component
     public static AquariumListFishRowView Build(Node parent)
     {
         var row = parent.Box(738, 200, name: "Shelf");
-        row.Picture(Pictures.Of("fish shelf", AquariumArt.Shelf(738, 34)), y: -82);
+        row.Picture(PictureLibrary.GetOrAdd("fish shelf", AquariumArt.Shelf(738, 34)), y: -82);
         return row.Attach(new AquariumListFishRowView { Cells = [.. Enumerable.Range(0, ROW_COUNT).Select(i =>
             AquariumListFishItemCellView.Build(row, (i - 1.5f) * 178))] });
     }
@@ -24,38 +24,38 @@ public sealed class AquariumListFishRowView : Component
 /// <summary>A fish in its glass; the net lies over a chosen one.</summary>
 public sealed class AquariumListFishItemCellView : Component
 {
-    const float Size = 168, FishSize = .74f;
+    const float FishBowlSize = 168, FishScale = .74f;
 
     public required FishDisplay fishDisplay { get; init; }
-    public required Node net { get; init; }
+    public required Node fishingNet { get; init; }
 
     public static AquariumListFishItemCellView Build(Node parent, float x)
     {
-        var cell = parent.Box(Size, 190, x, 10, "Glass");
-        cell.Picture(Pictures.Of("glass behind", AquariumArt.Glass(Size, isFront: false)));
+        var cell = parent.Box(FishBowlSize, 190, x, 10, "Glass");
+        cell.Picture(PictureLibrary.GetOrAdd("glass behind", AquariumArt.FishBowl(FishBowlSize, isFront: false)));
         var fish = cell.Box(0, 0, 0, -6, "FishContainer").Attach(new FishDisplay { MaxSize = new(128, 112) });
-        cell.Picture(Pictures.Of("glass before", AquariumArt.Glass(Size, isFront: true)));
-        var net = cell.Box(Size, Size, name: "Net");
-        net.Picture(Pictures.Of("net over glass", AquariumArt.Net(Size)));
-        net.Tick(58, 56, -52);
-        net.Clips.InitialState = "";
-        net.Clips.Add(new Clip("Appear", .3f).Scale((0, 1.5f), (.3f, 1, Ease.OutBack)));
+        cell.Picture(PictureLibrary.GetOrAdd("glass before", AquariumArt.FishBowl(FishBowlSize, isFront: true)));
+        var net = cell.Box(FishBowlSize, FishBowlSize, name: "Net");
+        net.Picture(PictureLibrary.GetOrAdd("net over glass", AquariumArt.Net(FishBowlSize)));
+        net.CheckMark(58, 56, -52);
+        net.Animator.InitialClipName = "";
+        net.Animator.Add(new AnimationClip("Appear", .3f).Scale((0, 1.5f), (.3f, 1, Ease.OutBack)));
         net.Active = false;
         cell.MakeTappable();
-        return cell.Attach(new AquariumListFishItemCellView { fishDisplay = fish, net = net });
+        return cell.Attach(new AquariumListFishItemCellView { fishDisplay = fish, fishingNet = net });
     }
 
-    public void SetData(FishConfig fish, bool isLeft, bool isChosen, Action<AquariumListFishItemCellView> click)
+    public void SetData(FishConfig fish, bool facesLeft, bool isChosen, Action<AquariumListFishItemCellView> onClick)
     {
-        fishDisplay.Show(fish, FishSize, isLeft);
-        net.Active = isChosen;
-        Node.Get<EventButtonController>()!.Init(() => click(this));
+        fishDisplay.Show(fish, FishScale, facesLeft);
+        fishingNet.Active = isChosen;
+        Node.Get<EventButtonController>()!.Init(() => onClick(this));
     }
 
     /// <summary>The net falls over the fish, or lets it go.</summary>
     public void Choose(bool isChosen)
     {
-        net.Active = isChosen;
-        if (isChosen) net.Clips.Play("Appear");
+        fishingNet.Active = isChosen;
+        if (isChosen) fishingNet.Animator.Play("Appear");
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class AquariumListItemCellView : Component
     }
 
     /// <summary>Plays the opening of a tank that was just won. Does nothing if it has been played before.</summary>
-    public IEnumerator<Wait> PlayUnlock()
+    public IEnumerator<Wait> AnimateUnlock()
     {
         if (item?.config is not { } tank || item.isNeedStress?.Invoke(tank.ID) != true) yield break;
         item.onStressOver?.Invoke(tank.ID);
@@ -45,18 +45,18 @@ public sealed partial class AquariumListItemCellView : Component
         const float inset = 22;
         var isCurrent = item.state == AquariumState.eCurrentSelected;
         var isLocked = item.state == AquariumState.eLocked;
-        thumbnail.Picture = Pictures.Of($"tank view {tank.ID}", AquariumArt.TankView(tank.ID, Width - inset, Height - inset));
-        rim.Picture = GetRimPicture(isCurrent ? Role.Price : Role.Secondary);
+        thumbnail.Picture = PictureLibrary.GetOrAdd($"tank view {tank.ID}", AquariumArt.TankView(tank.ID, Width - inset, Height - inset));
+        rim.Picture = GetRimPicture(isCurrent ? ColourRole.Price : ColourRole.Secondary);
         nameText.SetText(tank.AquariumsName);
         fishListBtn.Node.X = isCurrent ? 0 : -86;
         switchBtn.Node.Active = !isCurrent;
         unlockedLayer.Active = !isLocked;
         lockedLayer.Active = isLocked;
-        currentTag.Active = isCurrent;
+        currentTankTag.Active = isCurrent;
         lockedLayer.GetOrAttach<AlphaGroup>().Alpha = 1;
         newTag.Active = item.isNew?.Invoke(tank.ID) == true && item.isNeedStress?.Invoke(tank.ID) != true;
         var decoration = item.newDecoConfig?.Invoke(tank.ID);
         if (decoration != null) newDecorationImage.PictureName = decoration.Thumbnail;
-        newDecoration.Active = decoration != null;
+        newDecorationBubble.Active = decoration != null;
     }
 }

@@ -10,7 +10,8 @@ partial class AquariumListMainUI
 
     ListView scroller = null!;
 
-    public static AquariumListMainUI Build(Node parent) => Kit.SeaPage<AquariumListMainUI>(parent, "Aquariums_title", Water.Glass, static (ui, body) =>
+    public static AquariumListMainUI Build(Node parent) =>
+        UiKit.BuildSeaPage<AquariumListMainUI>(parent, "Aquariums_title", WaterPalette.Glass, static (ui, body) =>
     {
         ui.scroller = body.List(Width, 100, spacing: 0);
         ui.scroller.Node.Fill(6, -40, 6, -14);

@@ -24,7 +24,7 @@ public sealed partial class AquariumListMainUI : UIWindowBase<AquariumListUIData
     {
         scroller.Show(data.dataList.Count, static _ => RowHeight, index =>
         {
-            var row = scroller.TakeRow(AquariumListRowView.Build);
+            var row = scroller.TakeReusableRow(AquariumListRowView.Build);
             row.SetData(data.dataList[index], data);
             return row;
         });
@@ -32,7 +32,7 @@ public sealed partial class AquariumListMainUI : UIWindowBase<AquariumListUIData
         if (FindRow(static tank => tank.state == AquariumState.eCurrentSelected) is > 1 and var current) scroller.ScrollToRow(current, .5f, .5f);
     }
 
-    int FindRow(Predicate<AquariumListItemData> test) => Data.dataList.FindIndex(row => row.Exists(test));
+    int FindRow(Predicate<AquariumListItemData> condition) => Data.dataList.FindIndex(row => row.Exists(condition));
 
     /// <summary>Scrolls to a tank that was just won, and plays its opening.</summary>
     IEnumerator<Wait> OpenNewTank()
@@ -45,6 +45,6 @@ public sealed partial class AquariumListMainUI : UIWindowBase<AquariumListUIData
         scroller.ScrollToRow(index, .5f, .5f, .2f, Ease.Linear, () => isThere = true);
         while (!isThere) yield return Wait.Frame;
         if (scroller.GetRow<AquariumListRowView>(index) is { } row)
-            yield return Wait.For(row.Cells[Data.dataList[index].FindIndex(IsNew)].PlayUnlock());
+            yield return Wait.For(row.Cells[Data.dataList[index].FindIndex(IsNew)].AnimateUnlock());
     }
 }

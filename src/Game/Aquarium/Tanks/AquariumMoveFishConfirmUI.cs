@@ -9,7 +9,7 @@ public sealed partial class AquariumMoveFishConfirmUI : UIWindowBase<AquariumMov
 {
     protected override void InitExternalData(AquariumMoveFishUIData data)
     {
-        bag.Picture = GetBagPicture(FishTable.Find(data.fishConfig[0].ID)!);
+        bag.Picture = GetBagPicture(FishCatalogue.Find(data.fishConfig[0].ID)!);
         fishCountText.Value = data.fishConfig.Count.ToString(CultureInfo.InvariantCulture);
         closeBtn.Init(CloseView);
         cancelBtn.Init(CloseView);

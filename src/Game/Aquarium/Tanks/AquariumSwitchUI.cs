@@ -24,7 +24,7 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
     {
         // The tank may be there before the window stands open.
         GameMain.Event.RegisterObserver(this);
-        data.showHome(false);
+        data.setHomeVisible(false);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_ChangeTheme_bubble);
         newIcon.PictureName = data.target.FishTankImg;
         oldIcon.PictureName = data.oldAquarium.FishTankImg;
@@ -37,7 +37,7 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
     public override void AfterClose()
     {
         base.AfterClose();
-        Data.showHome(true);
+        Data.setHomeVisible(true);
         // Now the decorations grow that were won for this tank.
         GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);
     }

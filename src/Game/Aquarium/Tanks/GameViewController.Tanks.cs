@@ -29,17 +29,18 @@ partial class GameViewController
     (GameViewConfigEnum Page, object? Data) GetAquariumPage()
     {
         if (GetLeftFishCountToUnlockAquariumList() is > 0 and var missing) return (GameViewConfigEnum.AquariumListLockUI, missing);
-        var data = new AquariumListUIData(Aquariums.GetAquariumDatas(), id => Aquariums.GetOwnedFishCount(id, withCache: true), ClickAquarium, SwitchAquarium);
+        var data = new AquariumListUIData(AquariumController.GetAquariumDatas(), id => AquariumController.GetOwnedFishCount(id, withCache: true),
+            ClickAquarium, SwitchAquarium);
         return (GameViewConfigEnum.AquariumListUI, data);
     }
 
     public int GetLeftFishCountToUnlockAquariumList() =>
-        GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.AquariumList_UnlockFishNeed) - Aquariums.GetHistoryMaxFishCount();
+        GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.AquariumList_UnlockFishNeed) - AquariumController.GetHistoryMaxFishCount();
 
     /// <summary>Shows the fish of a tank.</summary>
     public void ClickAquarium(AquariumListItemData tank)
     {
-        if (tank.config is { } config && IsOpen(tank))
+        if (tank.config is { } config && CanEnterTank(tank))
             showUIController.Show(GameViewConfigEnum.AquariumListFishListUI, new AquariumListFishListUIData
             {
                 config = config, getDataList = GetFishList, clickSell = ShowConfirmSellFish, clickMove = ShowConfirmMoveFish, onClickFlyCoinBar = ShowShopUI,
@@ -47,14 +48,14 @@ partial class GameViewController
     }
 
     public List<FishConfig> GetFishList(AquariumsConfig tank) =>
-        [.. GetGameCtrl().GetAllOwnedFishes(tank.ID).Order().Select(Aquariums.GetFishConfig).OfType<FishConfig>()];
+        [.. GetGameCtrl().GetAllOwnedFishes(tank.ID).Order().Select(AquariumController.GetFishConfig).OfType<FishConfig>()];
 
     /// <summary>Moves the player to another tank. Choosing the current one only leads home.</summary>
     public void SwitchAquarium(AquariumListItemData tank)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
-        if (tank.config is not { } config || !IsOpen(tank) || Aquariums.GetCurrentAquariumConfig() is not { } old) return;
-        Aquariums.SwitchAquarium(config.ID);
+        if (tank.config is not { } config || !CanEnterTank(tank) || AquariumController.GetCurrentAquariumConfig() is not { } old) return;
+        AquariumController.SwitchAquarium(config.ID);
         GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_READY);
         // The tank is there already: the news on the home screen need not wait for it.
         if (config == old) GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_OVER, false);
@@ -82,19 +83,19 @@ partial class GameViewController
     /// <summary>Sells the fish that are still there, and pays for them in the same step. The counters only show it when the coins arrive.</summary>
     public void OnConfirmSellFish(List<FishConfig> fish, AquariumsConfig tank)
     {
-        var sold = Aquariums.RemoveFish(fish, tank);
-        Pay(1, ItemConst.GoldID, KvUIMgr.Instance?.GetLatestFlyCoinBar());
-        Pay(2, ItemConst.Diamond, KvUIMgr.Instance?.GetLatestFlyDiamondBar());
+        var sold = AquariumController.RemoveFish(fish, tank);
+        PayForSoldFish(1, ItemConst.GoldID, KvUIMgr.Instance?.GetLatestFlyCoinBar());
+        PayForSoldFish(2, ItemConst.Diamond, KvUIMgr.Instance?.GetLatestFlyDiamondBar());
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, tank.ID);
         foreach (var row in sold) GameLogController.LogSellFish(row.ID, tank.ID);
 
-        void Pay(int fishType, int itemId, FlyItemBarBase? bar)
+        void PayForSoldFish(int fishType, int itemId, FlyItemBarBase? bar)
         {
             var total = sold.Where(row => row.FishType == fishType).Sum(static row => row.SellPrice);
             if (total <= 0) return;
-            (bar as FlyCountBar)?.HoldBackAmount(total);
+            (bar as CurrencyBar)?.HideAmountUntilRewardLands(total);
             GetPlayerPropertyCtrl().AddItem(itemId, total, ItemGotSourceType.fish_sell, isAddTemp: false);
-            CommitTempItems();
+            MarkRewardsAsShown();
         }
     }
 
@@ -110,13 +111,13 @@ partial class GameViewController
 
     public void OnMoveFishToBag(List<FishConfig> fish, AquariumsConfig tank)
     {
-        Aquariums.MoveFishToBag(fish, tank);
+        AquariumController.MoveFishToBag(fish, tank);
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, tank.ID);
         GameMain.Event.Broadcast(MessageEventName.FISH_MOVE_TO_BAG_OVER);
     }
 
     /// <summary>Whether a tank can be entered. If not, a message tells the player that the ocean tour leads to it.</summary>
-    bool IsOpen(AquariumListItemData tank)
+    bool CanEnterTank(AquariumListItemData tank)
     {
         if (tank.state is AquariumState.eUnlocked or AquariumState.eCurrentSelected) return true;
         var isWon = GetGameCtrl().OceanTourCtrl.IsClaimable(tank.config?.ID ?? 0);

@@ -20,7 +20,7 @@ partial class GameViewController
         ShowOceanTourUI();
         // Must come after opening the tour, which also counts fish that are still falling. The tour itself shows a goal that they reach.
         Tour.CleanLastReachGoal();
-        Guide.SkipIfDue(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
+        Guide.SkipLessonsIfDue(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
     }
 
     public void ShowOceanTourUI()
@@ -32,7 +32,7 @@ partial class GameViewController
 
     (GameViewConfigEnum Page, object? Data) GetOceanTourPage()
     {
-        if (Aquariums.GetOceanTourLeftUnlockFishes(onlyVisibleFish: true) is > 0 and var missing)
+        if (AquariumController.GetOceanTourLeftUnlockFishes(onlyVisibleFish: true) is > 0 and var missing)
             return (GameViewConfigEnum.OceanTourLockUI, missing);
         return (GameViewConfigEnum.OceanTourMainUI, GetOceanTourMainUIData());
     }
@@ -56,16 +56,16 @@ partial class GameViewController
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);
         if (goal.decoConfig is { } decoration)
         {
-            var isHere = decoration.AQuariumID == Aquariums.CurrentAquariumID;
+            var isHere = decoration.AQuariumID == AquariumController.CurrentAquariumID;
             FlyDecoretion(start.WorldPosition, isHere ? NavigationBtnType.Home : NavigationBtnType.Aquarium, decoration.Thumbnail,
-                () => ReportArrival(MessageEventName.DECO_UNLOCK, decoration.RewardID, isHere ? "HOME" : ""));
+                () => BroadcastPrizeArrival(MessageEventName.DECO_UNLOCK, decoration.RewardID, isHere ? "HOME" : ""));
             GameLogController.LogNewbieStep(NewbieStep.guide_claim_ocean_decoration);
         }
         else if (goal.aquariumConfig is { } tank)
         {
             FlyTankImg(start.WorldPosition, NavigationBtnType.Aquarium, tank.FishTankImg, () =>
             {
-                ReportArrival(MessageEventName.AQUA_UNLOCK, tank.ID, "");
+                BroadcastPrizeArrival(MessageEventName.AQUA_UNLOCK, tank.ID, "");
                 // The player may have opened another window while the tank was flying.
                 if (!Guide.IsGuidingNow && KvUIMgr.Instance?.GetTopShowView() is OceanTourMainUI) TryShowGuideUI(GameViewConfigEnum.HomeUI);
             });
@@ -73,7 +73,7 @@ partial class GameViewController
         }
         showUIController.Close(GameViewConfigEnum.OceanTourClaimUI);
 
-        static void ReportArrival(string message, int id, string type)
+        static void BroadcastPrizeArrival(string message, int id, string type)
         {
             GameMain.Event.Broadcast(message, id, type);
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);
@@ -84,7 +84,7 @@ partial class GameViewController
     {
         dataList = Tour.GetStateDataList(),
         getCurGoal = Tour.GetCurrentGoal,
-        getCurFishNum = Tour.GetCurFishNum,
+        getCurrentFishCount = Tour.GetCurFishNum,
         getLastUnlockContext = Tour.GetLastUnlockContextInfo,
         afterDoAnim = Tour.BackupState,
         getCurrentEventType = Guide.GetEventTypeInOceanTour,

@@ -51,14 +51,14 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
     /// <summary>Shows the tank, with fish in it that it makes available.</summary>
     void ShowTank(AquariumsConfig tank)
     {
-        water.Picture = Pictures.Of($"porthole water {tank.ID}", Porthole.Water(tank.ID));
-        aquariumIcon.Picture = Pictures.Of($"porthole {tank.ID}", Porthole.View(tank.ID));
+        water.Picture = PictureLibrary.GetOrAdd($"porthole water {tank.ID}", Porthole.Water(tank.ID));
+        aquariumIcon.Picture = PictureLibrary.GetOrAdd($"porthole {tank.ID}", Porthole.View(tank.ID));
         foreach (var old in fish.Children.ToArray()) old.Destroy();
-        foreach (var (clip, row) in crossingClips.Zip(ConfigManager.GetFishConfig().Where(row => row.UnlockAquarium == tank.ID)))
+        foreach (var (clip, row) in fishSwimClips.Zip(ConfigManager.GetFishConfig().Where(row => row.UnlockAquarium == tank.ID)))
         {
             var way = fish.Box(0, 0, name: "Way");
             way.BigFish(row.ID, 190, 150);
-            way.Clips.Add(clip).Play(clip.Name);
+            way.Animator.Add(clip).Play(clip.Name);
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed class OceanTourMainUIData
     public required Func<OceanTourItemData?> getCurGoal;
 
     /// <summary>How many fish count towards the current goal.</summary>
-    public required Func<int> getCurFishNum;
+    public required Func<int> getCurrentFishCount;
 
     /// <summary>Returns the progress that the player last saw.</summary>
     public required Func<LastReachContext> getLastUnlockContext;

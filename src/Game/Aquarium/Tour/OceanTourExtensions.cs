@@ -6,30 +6,30 @@ using SkiaSharp;
 namespace Coralby.Game.Aquarium;
 
 /// <summary>The last row of the tour, for goals still to come.</summary>
-public sealed class OceanTourComingItemView : Component
+public sealed class OceanTourUpcomingItemView : Component
 {
-    public required Text idText { get; init; }
+    public required Text goalNumberText { get; init; }
 
-    public static OceanTourComingItemView Build(Node parent)
+    public static OceanTourUpcomingItemView Build(Node parent)
     {
         var row = parent.Box(738, 300, name: "Later");
         row.Bubble(214, y: -10).Alpha = .75f;
-        row.Picture(Pictures.Get("fishtank_icon_comingsoon_wenhao"), 108, 144, 0, -4);
-        row.Title("OceanTour_end", 640, y: -138, size: 32, on: Palette.Sea);
+        row.Picture(PictureLibrary.Get("fishtank_icon_comingsoon_wenhao"), 108, 144, 0, -4);
+        row.Title("OceanTour_end", 640, y: -138, size: 32, background: Palette.Sea);
         // A tap does nothing, but the row reacts to it like its neighbours.
         row.MakeTappable().Init(static () => { });
-        return row.Attach(new OceanTourComingItemView { idText = row.Marker(66, new(0xFF4C93AE), 0, 118) });
+        return row.Attach(new OceanTourUpcomingItemView { goalNumberText = row.AddRouteMarker(66, new(0xFF4C93AE), 0, 118) });
     }
 }
 
 static class OceanTourExtensions
 {
     /// <summary>Adds a number on the route.</summary>
-    public static Text Marker(this Node parent, float size, SKColor colour, float x = 0, float y = 0)
+    public static Text AddRouteMarker(this Node parent, float size, SKColor colour, float x = 0, float y = 0)
     {
         var marker = parent.Box(size, size, x, y, "Marker");
-        marker.Picture(Pictures.Of($"marker {size} {colour}", Ui.Round(size, colour)), size, size);
-        return marker.Title("", size - 12, y: 2, size: MathF.Round(size * .46f), on: colour);
+        marker.Picture(PictureLibrary.GetOrAdd($"marker {size} {colour}", WidgetArt.Round(size, colour)), size, size);
+        return marker.Title("", size - 12, y: 2, size: MathF.Round(size * .46f), background: colour);
     }
 
     /// <summary>Paints a strip of the route, as long as its node.</summary>
@@ -37,12 +37,12 @@ static class OceanTourExtensions
     {
         var image = node.Attach<Image>();
         image.TakesTouch = false;
-        image.Picture = Pictures.Of($"way {colour} {opacity}", new(18, 60, c =>
+        image.Picture = PictureLibrary.GetOrAdd($"way {colour} {opacity}", new(18, 60, c =>
         {
             var strip = Ink.Box(0, 0, 18, 60, 9);
             Ink.PaintLine(c, strip, SKColors.White.A(opacity * .9f), 5);
             Ink.FillShape(c, strip, colour.A(MathF.Min(1, opacity + .2f)));
             Ink.PaintLine(c, "M6,10 V50", Ink.Tone(colour, .5f).A(opacity), 4);
-        }) { SliceMargins = Ink.UniformMargins(8), Bleed = Ink.UniformMargins(4) });
+        }) { SliceMargins = Ink.UniformMargins(8), OuterMargins = Ink.UniformMargins(4) });
     }
 }

@@ -7,20 +7,21 @@ namespace Coralby.Game.Aquarium;
 
 partial class OceanTourItemCellView
 {
-    static readonly Clip breatheClip =
-        new Clip("Breathe", 1.6f).Loop().On("Words/Claimable").Scale((0, 1), (.8f, 1.06f, Ease.InOutSine), (1.6f, 1, Ease.InOutSine));
+    static readonly AnimationClip breatheClip =
+        new AnimationClip("Breathe", 1.6f).Loop().AnimateNode("Words/Claimable").Scale((0, 1), (.8f, 1.06f, Ease.InOutSine),
+            (1.6f, 1, Ease.InOutSine));
 
     public required Image thumbnail { get; init; }
     public required Node glow { get; init; }
     public required Image bubble { get; init; }
-    public required Node claimable { get; init; }
+    public required Node claimButtonFrame { get; init; }
     public required NormalButtonTextController claimBtn { get; init; }
     public required Node claimed { get; init; }
     public required Node current { get; init; }
-    public required Node future { get; init; }
+    public required Node futureGoalLock { get; init; }
     public required Text nameText { get; init; }
-    public required Text unlockedIdText { get; init; }
-    public required Text lockedIdText { get; init; }
+    public required Text reachedGoalNumberText { get; init; }
+    public required Text futureGoalNumberText { get; init; }
 
     public static OceanTourItemCellView BuildDecorationCell(Node parent) => Build(parent, 236, 204);
 
@@ -32,40 +33,40 @@ partial class OceanTourItemCellView
         var row = parent.Box(738, height, name: "Goal");
         var prize = row.Box(size, size, -side, 0, "Prize");
         var glow = prize.Box(size, size, name: "Glow");
-        glow.Picture(Pictures.Of($"goal glow {size}", Ui.Glow(size * 1.28f, SKColors.White)), size * 1.28f, size * 1.28f);
+        glow.Picture(PictureLibrary.GetOrAdd($"goal glow {size}", WidgetArt.Glow(size * 1.28f, SKColors.White)), size * 1.28f, size * 1.28f);
         var bubble = prize.Bubble(size);
-        var picture = prize.Picture(Pictures.Get("deco_icon_42001"), size * .84f, size * .84f);
-        picture.KeepProportions = true;
+        var picture = prize.Picture(PictureLibrary.Get("deco_icon_42001"), size * .84f, size * .84f);
+        picture.KeepsAspectRatio = true;
 
         var words = row.Box(280, 180, side, 0, "Words");
-        var name = words.Title("", 280, 2, y: 34, size: 33, on: Palette.Sea);
+        var name = words.Title("", 280, 2, y: 34, size: 33, background: Palette.Sea);
         var claimable = words.Box(190, 78, y: -48, name: "Claimable");
-        var take = claimable.Button("OceanTour_claim", Role.Main, 190, 74);
+        var take = claimable.Button("OceanTour_claim", ColourRole.Main, 190, 74);
         var claimed = words.Box(64, 64, y: -44, name: "Claimed");
-        claimed.Tick(64);
+        claimed.CheckMark(64);
         var current = prize.Box(86, 86, size * .3f, size * -.34f, "Current");
         current.Icon(Icon.Lock, 86);
         var future = prize.Box(66, 66, size * .3f, size * -.3f, "Future");
         future.Icon(Icon.Lock, 66);
 
-        var reached = row.Marker(74, Palette.Gold);
-        var later = row.Marker(66, new(0xFF4C93AE));
-        row.Clips.Add(breatheClip);
+        var reached = row.AddRouteMarker(74, Palette.Gold);
+        var later = row.AddRouteMarker(66, new(0xFF4C93AE));
+        row.Animator.Add(breatheClip);
         row.MakeTappable();
         return row.Attach(new OceanTourItemCellView
         {
-            thumbnail = picture, glow = glow, bubble = bubble, claimable = claimable, claimBtn = take, claimed = claimed,
-            current = current, future = future, nameText = name, unlockedIdText = reached, lockedIdText = later,
+            thumbnail = picture, glow = glow, bubble = bubble, claimButtonFrame = claimable, claimBtn = take, claimed = claimed,
+            current = current, futureGoalLock = future, nameText = name, reachedGoalNumberText = reached, futureGoalNumberText = later,
         });
     }
 
     /// <summary>Puts the prize on the left or the right of the route, and its name on the other side.</summary>
-    public void SetPrizeSide(bool isLeft)
+    public void SetPrizeSide(bool isOnLeft)
     {
         foreach (var (name, way) in new[] { ("Prize", -1), ("Words", 1) })
         {
             var part = Node.Find(name)!;
-            part.X = MathF.Abs(part.X) * (isLeft ? way : -way);
+            part.X = MathF.Abs(part.X) * (isOnLeft ? way : -way);
         }
     }
 }

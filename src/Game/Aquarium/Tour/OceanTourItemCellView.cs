@@ -21,13 +21,13 @@ public sealed partial class OceanTourItemCellView : Component
         claimBtn.Init(() => onClick(this));
         thumbnail.PictureName = item.aquariumConfig?.FishTankImg ?? item.decoConfig?.Thumbnail ?? "";
         nameText.SetText(item.aquariumConfig?.AquariumsName ?? item.decoConfig?.Des ?? "");
-        unlockedIdText.Value = lockedIdText.Value = id.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        reachedGoalNumberText.Value = futureGoalNumberText.Value = id.ToString(System.Globalization.CultureInfo.InvariantCulture);
         SetPrizeSide(id % 2 == 1);
         Show(state);
     }
 
     /// <summary>Opens the lock, animated: the prize can be claimed.</summary>
-    public IEnumerator<Wait> BecomeClaimable()
+    public IEnumerator<Wait> AnimateUnlock()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_OceanTour_number_StatusChange);
         current.ScaleTo(1.5f, Opening).Ease(Ease.OutBack);
@@ -35,20 +35,20 @@ public sealed partial class OceanTourItemCellView : Component
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
         glow.ShowEffect("Effect_shuizuguan_jiesuo", 2);
         Show(OceanTourState.eClaimable);
-        yield return Wait.For(Pop(claimable));
+        yield return Wait.For(Pop(claimButtonFrame));
     }
 
     /// <summary>Shows, animated, that this is the next goal to reach.</summary>
-    public IEnumerator<Wait> BecomeCurrent()
+    public IEnumerator<Wait> AnimateAsCurrentGoal()
     {
         Show(OceanTourState.eCurrent);
         yield return Wait.For(Pop(glow));
     }
 
     /// <summary>Shows, animated, that the prize is claimed.</summary>
-    public IEnumerator<Wait> BecomeClaimed()
+    public IEnumerator<Wait> AnimateClaim()
     {
-        yield return Wait.For(claimable.ScaleTo(0, .2f).Ease(Ease.InBack));
+        yield return Wait.For(claimButtonFrame.ScaleTo(0, .2f).Ease(Ease.InBack));
         Show(OceanTourState.eClaimed);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);
         yield return Wait.For(Pop(claimed));
@@ -57,20 +57,20 @@ public sealed partial class OceanTourItemCellView : Component
     void Show(OceanTourState state)
     {
         var isLater = state == OceanTourState.eFuture;
-        (claimable.Active, claimed.Active) = (state == OceanTourState.eClaimable, state == OceanTourState.eClaimed);
+        (claimButtonFrame.Active, claimed.Active) = (state == OceanTourState.eClaimable, state == OceanTourState.eClaimed);
         current.Active = state == OceanTourState.eCurrent;
-        future.Active = isLater;
+        futureGoalLock.Active = isLater;
         glow.Active = state is OceanTourState.eCurrent or OceanTourState.eClaimable;
-        (unlockedIdText.Node.Parent!.Active, lockedIdText.Node.Parent!.Active) = (!isLater, isLater);
+        (reachedGoalNumberText.Node.Parent!.Active, futureGoalNumberText.Node.Parent!.Active) = (!isLater, isLater);
         (thumbnail.Alpha, bubble.Alpha) = isLater ? (.45f, .6f) : (1, 1);
-        nameText.Node.Y = claimable.Active || claimed.Active ? 34 : 0;
-        foreach (var part in new[] { claimable, claimed, current, glow }) part.Scale = new(1);
+        nameText.Node.Y = claimButtonFrame.Active || claimed.Active ? 34 : 0;
+        foreach (var part in new[] { claimButtonFrame, claimed, current, glow }) part.Scale = new(1);
         current.GetOrAttach<AlphaGroup>().Alpha = 1;
     }
 
-    static Tween Pop(Node part)
+    static Tween Pop(Node node)
     {
-        part.Scale = new(.3f);
-        return part.ScaleTo(1, .45f).Ease(Ease.OutBack);
+        node.Scale = new(.3f);
+        return node.ScaleTo(1, .45f).Ease(Ease.OutBack);
     }
 }

@@ -15,31 +15,32 @@ partial class OceanTourMainUI
     /// <summary>The list's top margin. The list begins behind the panel or, if there is none, behind the waves of the page's head.</summary>
     const float PanelMargin = 56, TopMargin = -24;
 
-    Node topPanel = null!, lineRoot = null!, unlockedLine = null!;
+    Node topPanel = null!, routeLine = null!, reachedRouteLine = null!;
     BaseProgressBarUIController progressBar = null!;
-    Text currentGoalIdText = null!;
+    Text currentGoalNumberText = null!;
     EventButtonController currentGoalBtn = null!;
     ListView scroller = null!;
     Image guideHand = null!;
 
-    public static OceanTourMainUI Build(Node parent) => Kit.SeaPage<OceanTourMainUI>(parent, "OceanTour_title", Water.Deep, static (ui, body) =>
+    public static OceanTourMainUI Build(Node parent) =>
+        UiKit.BuildSeaPage<OceanTourMainUI>(parent, "OceanTour_title", WaterPalette.Deep, static (ui, body) =>
     {
         ui.scroller = body.List(Width, 100, spacing: 0);
 
         // The route lies in the list's content and moves with it.
-        ui.lineRoot = ui.scroller.View.Content.Add("Line").Place((.5f, 1), (0, 0), (LineWidth, 2000), (.5f, 1));
-        ui.lineRoot.PaintRoute(new(0xFF0B5C78), .55f);
-        ui.unlockedLine = ui.lineRoot.Add("Unlocked").Place((.5f, 1), (0, 0), (LineWidth, 100), (.5f, 1));
-        ui.unlockedLine.PaintRoute(Palette.Gold, 1);
+        ui.routeLine = ui.scroller.View.Content.Add("Line").Place((.5f, 1), (0, 0), (LineWidth, 2000), (.5f, 1));
+        ui.routeLine.PaintRoute(new(0xFF0B5C78), .55f);
+        ui.reachedRouteLine = ui.routeLine.Add("Unlocked").Place((.5f, 1), (0, 0), (LineWidth, 100), (.5f, 1));
+        ui.reachedRouteLine.PaintRoute(Palette.Gold, 1);
 
         // How many fish the next goal still needs.
-        ui.topPanel = body.Top(116, "TopPanel").Panel(690, 96, y: -10, rimRole: Role.Theme);
+        ui.topPanel = body.Top(116, "TopPanel").Panel(690, 96, y: -10, rimRole: ColourRole.Theme);
         ui.topPanel.Icon(Icon.Fish, 78, -284, 2);
         ui.progressBar = ui.topPanel.Progress(432, 44, -14);
         var goal = ui.topPanel.Box(84, 84, 270, 0, "Goal");
-        ui.currentGoalIdText = goal.Marker(64, Palette.Gold, y: 1);
+        ui.currentGoalNumberText = goal.AddRouteMarker(64, Palette.Gold, y: 1);
         ui.currentGoalBtn = goal.MakeTappable();
-        ui.guideHand = body.Hand();
+        ui.guideHand = body.PointingHand();
         ui.guideHand.Node.Name = "Hand";
     });
 }

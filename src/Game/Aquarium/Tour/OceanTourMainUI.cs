@@ -16,8 +16,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
 
     /// <summary>The goal that was current at the player's last visit, if it has been reached since; 0 = none.</summary>
     int previousGoalId;
-    bool isHandShown;
-    Routine? playback;
+    bool isGuideHandShown;
+    Routine? progressReplay;
 
     int GoalCount => Data.dataList.Count - 1;
 
@@ -29,7 +29,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     {
         base.AfterOpen();
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
-        playback = Run(ShowProgress());
+        progressReplay = Run(ShowProgress());
     }
 
     public override void AfterClose()
@@ -43,9 +43,10 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         var old = data.getLastUnlockContext();
         previousGoalId = old.oldGoalID > 0 && old.oldGoalID <= ReachedGoalCount ? old.oldGoalID : 0;
         currentGoalBtn.Init(ShowGoalTip);
-        guideHand.Node.Active = isHandShown = false;
-        if (previousGoalId > 0) ShowCount(previousGoalId, old.oldGoalCur, old.oldGoalNeed);
-        else if (Current is { } goal) ShowCount(goal.ID, old.oldGoalID == goal.ID ? old.oldGoalCur : data.getCurFishNum(), goal.UnlockCurFishNum);
+        guideHand.Node.Active = isGuideHandShown = false;
+        if (previousGoalId > 0) ShowGoalProgress(previousGoalId, old.oldGoalCur, old.oldGoalNeed);
+        else if (Current is { } goal) ShowGoalProgress(goal.ID, old.oldGoalID == goal.ID ? old.oldGoalCur : data.getCurrentFishCount(),
+            goal.UnlockCurFishNum);
         ShowRoute();
     }
 
@@ -54,10 +55,10 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         topPanel.Active = Current != null || previousGoalId > 0;
         scroller.Node.Fill(0, -40, 0, topPanel.Active ? PanelMargin : TopMargin);
         scroller.Padding = (TopPadding, GetBottomPadding());
-        scroller.Show(Data.dataList.Count, GetRowHeight, ShowRow);
-        lineRoot.MoveToBack();
-        lineRoot.Height = scroller.GetRowOffset(GoalCount) + 32;
-        unlockedLine.Height = GetLineLength(previousGoalId > 0 ? previousGoalId - 1 : ReachedGoalCount);
+        scroller.Show(Data.dataList.Count, GetRowHeight, PrepareRow);
+        routeLine.MoveToBack();
+        routeLine.Height = scroller.GetRowOffset(GoalCount) + 32;
+        reachedRouteLine.Height = GetLineLength(previousGoalId > 0 ? previousGoalId - 1 : ReachedGoalCount);
         var claimable = Data.dataList.FindIndex(static goal => goal.state == OceanTourState.eClaimable);
         ScrollToGoal(Current == null && claimable >= 0 ? claimable : Math.Max(0, ReachedGoalCount - 1));
     }
@@ -81,18 +82,18 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     float GetRowHeight(int index) => Data.dataList[index].decoConfig != null ? decHeight : aquaHeight;
 
     /// <summary>Returns the distance from the beginning of the route to a goal's number.</summary>
-    float GetLineLength(int goal) => goal <= 0 ? 0 : scroller.GetRowOffset(goal - 1) + GetRowHeight(goal - 1) / 2;
+    float GetLineLength(int goalId) => goalId <= 0 ? 0 : scroller.GetRowOffset(goalId - 1) + GetRowHeight(goalId - 1) / 2;
 
-    Component ShowRow(int index)
+    Component PrepareRow(int index)
     {
         var item = Data.dataList[index];
         if (item.config == null)
         {
-            var last = scroller.TakeRow(OceanTourComingItemView.Build);
-            last.idText.Value = FormatNumber(index + 1);
+            var last = scroller.TakeReusableRow(OceanTourUpcomingItemView.Build);
+            last.goalNumberText.Value = FormatNumber(index + 1);
             return last;
         }
-        var row = scroller.TakeRow<OceanTourItemCellView>(item.aquariumConfig != null ? OceanTourItemCellView.BuildTankCell
+        var row = scroller.TakeReusableRow<OceanTourItemCellView>(item.aquariumConfig != null ? OceanTourItemCellView.BuildTankCell
             : OceanTourItemCellView.BuildDecorationCell);
         row.SetData(item, GetGoalState(item), Click);
         return row;
@@ -113,8 +114,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
             yield return Wait.Seconds(.4f);
             var before = Data.getLastUnlockContext().oldGoalCur;
             if (previousGoalId > 0) yield return Wait.For(AnimateReachedGoals());
-            else if (Current is { } goal && before < Data.getCurFishNum())
-                yield return Wait.For(Count(goal.ID, before, Data.getCurFishNum(), goal.UnlockCurFishNum));
+            else if (Current is { } goal && before < Data.getCurrentFishCount())
+                yield return Wait.For(Count(goal.ID, before, Data.getCurrentFishCount(), goal.UnlockCurFishNum));
             // One thing at a time: if there is a lesson, the hint waits for the next visit.
             else if (Current != null && Data.getCurrentEventType() == GuideEventType.None && Data.needPopBubble())
             {
@@ -122,29 +123,29 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
                 Data.afterPopBubble();
             }
         }
-        EndPlayback();
+        OnProgressReplayEnded();
     }
 
-    void EndPlayback()
+    void OnProgressReplayEnded()
     {
         Data.afterDoAnim();
-        PrepareLesson();
+        ScrollToLessonPrize();
         Data.onCheckGuide();
     }
 
-    void SkipPlayback()
+    void SkipProgressReplay()
     {
-        playback!.Stop();
+        progressReplay!.Stop();
         // Stops the animations inside the page, but not that of the page itself, which may still be sliding in.
-        World.Motion.StopWithChildren(scroller.Node.Parent!);
+        World.Animations.StopWithChildren(scroller.Node.Parent!);
         previousGoalId = 0;
-        if (Current is { } goal) ShowCount(goal.ID, Data.getCurFishNum(), goal.UnlockCurFishNum);
+        if (Current is { } goal) ShowGoalProgress(goal.ID, Data.getCurrentFishCount(), goal.UnlockCurFishNum);
         ShowRoute();
-        EndPlayback();
+        OnProgressReplayEnded();
     }
 
     /// <summary>Scrolls to the prize that the next lesson is about.</summary>
-    void PrepareLesson()
+    void ScrollToLessonPrize()
     {
         var lesson = Data.getCurrentEventType();
         var prize = lesson == GuideEventType.ClickAquariumInOceanTour
@@ -154,7 +155,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         ScrollToGoal(index);
         // Rows are reused for other goals.
         foreach (var old in scroller.Node.FindAll<GuideReorderItem>()) old.DestroyNow();
-        if (scroller.GetRow<OceanTourItemCellView>(index) is { } row) row.Node.AddToLesson(lesson, row.claimBtn.Node);
+        if (scroller.GetRow<OceanTourItemCellView>(index) is { } row) row.Node.MakeLessonTarget(lesson, row.claimBtn.Node);
     }
 
     IEnumerator<Wait> AnimateReachedGoals()
@@ -166,10 +167,10 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         yield return Wait.Seconds(.3f);
         if (Current is { } next)
         {
-            ShowCount(next.ID, 0, next.UnlockCurFishNum);
-            currentGoalIdText.Node.Scale = new(1.6f);
-            currentGoalIdText.Node.ScaleTo(1, .4f);
-            if (Data.getCurFishNum() > 0) yield return Wait.For(Count(next.ID, 0, Data.getCurFishNum(), next.UnlockCurFishNum));
+            ShowGoalProgress(next.ID, 0, next.UnlockCurFishNum);
+            currentGoalNumberText.Node.Scale = new(1.6f);
+            currentGoalNumberText.Node.ScaleTo(1, .4f);
+            if (Data.getCurrentFishCount() > 0) yield return Wait.For(Count(next.ID, 0, Data.getCurrentFishCount(), next.UnlockCurFishNum));
         }
         else topPanel.FadeTo(0, .3f).Then(() => topPanel.Active = false);
 
@@ -177,27 +178,27 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         for (; previousGoalId <= ReachedGoalCount; previousGoalId++)
         {
             ScrollToGoal(previousGoalId - 1, .3f);
-            yield return Wait.For(unlockedLine.SizeTo(new(LineWidth, GetLineLength(previousGoalId)), 1).Ease(Ease.InOutSine));
-            if (scroller.GetRow<OceanTourItemCellView>(previousGoalId - 1) is { } reached) yield return Wait.For(reached.BecomeClaimable());
+            yield return Wait.For(reachedRouteLine.SizeTo(new(LineWidth, GetLineLength(previousGoalId)), 1).Ease(Ease.InOutSine));
+            if (scroller.GetRow<OceanTourItemCellView>(previousGoalId - 1) is { } reached) yield return Wait.For(reached.AnimateUnlock());
         }
         previousGoalId = 0;
-        if (scroller.GetRow<OceanTourItemCellView>(ReachedGoalCount) is { } current) yield return Wait.For(current.BecomeCurrent());
+        if (scroller.GetRow<OceanTourItemCellView>(ReachedGoalCount) is { } current) yield return Wait.For(current.AnimateAsCurrentGoal());
         if (Current == null) ShowRoute();
         else scroller.Refresh();
     }
 
     /// <summary>Animates the bar and its number together.</summary>
-    IEnumerator<Wait> Count(int goal, int from, int to, int requiredCount)
+    IEnumerator<Wait> Count(int goalId, int from, int to, int requiredCount)
     {
-        ShowCount(goal, from, requiredCount);
+        ShowGoalProgress(goalId, from, requiredCount);
         progressBar.SetAnimTime(1);
         progressBar.UpdateProgress(GetFraction(to, requiredCount), withAnim: true);
         yield return Wait.For(progressBar.Node.Count(from, to, 1, count => progressBar.UpdateDisplayContent($"{count} / {requiredCount}")));
     }
 
-    void ShowCount(int goal, int count, int requiredCount)
+    void ShowGoalProgress(int goalId, int count, int requiredCount)
     {
-        currentGoalIdText.Value = FormatNumber(goal);
+        currentGoalNumberText.Value = FormatNumber(goalId);
         progressBar.UpdateProgress(GetFraction(count, requiredCount));
         progressBar.UpdateDisplayContent($"{count} / {requiredCount}");
     }
@@ -210,7 +211,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     {
         if (Current is { } goal)
             GlobalRewardsTip.Instance?.ShowTextBeside(currentGoalBtn.Node,
-                TextConfigManager.GetText("OceanTour_Page_unlockTips_reward", goal.UnlockCurFishNum - Data.getCurFishNum()), isAbove: false);
+                TextConfigManager.GetText("OceanTour_Page_unlockTips_reward", goal.UnlockCurFishNum - Data.getCurrentFishCount()), isAbove: false);
     }
 
     static void ShowTip(string text, OceanTourItemCellView row, bool isAbove) =>
@@ -226,7 +227,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
                 break;
             case OceanTourState.eCurrent:
                 var key = row.Item.aquariumConfig != null ? "OceanTour_Page_unlockTips_aquarium" : "OceanTour_Page_unlockTips_decor";
-                var missing = row.Item.config!.UnlockCurFishNum - Data.getCurFishNum();
+                var missing = row.Item.config!.UnlockCurFishNum - Data.getCurrentFishCount();
                 ShowTip(TextConfigManager.GetText(key, missing), row, isAbove);
                 break;
             case OceanTourState.eClaimable when Data.shouldCliamAquariumFirst(row.Item):
@@ -243,33 +244,33 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     IEnumerator<Wait> Claim(OceanTourItemCellView row)
     {
         var item = row.Item;
-        using (Input.Lock(this)) yield return Wait.For(row.BecomeClaimed());
+        using (Input.Lock(this)) yield return Wait.For(row.AnimateClaim());
         Data.onClaim(item);
         scroller.Refresh();
     }
 
     /// <summary>Points at the tank that must be claimed before a decoration.</summary>
-    void PointHandAtTank(int tank)
+    void PointHandAtTank(int aquariumId)
     {
-        var index = Data.dataList.FindIndex(goal => goal.config?.RewardID == tank);
+        var index = Data.dataList.FindIndex(goal => goal.config?.RewardID == aquariumId);
         if (index < 0) return;
         ScrollToGoal(index, .2f, () =>
         {
             if (scroller.GetRow<OceanTourItemCellView>(index) is not { } row) return;
             ShowTip(TextConfigManager.GetText("OceanTour_claim_aquarium_tips"), row, isAbove: true);
-            (guideHand.Node.Active, isHandShown) = (true, true);
-            guideHand.Node.WorldPosition = row.claimable.WorldPosition;
+            (guideHand.Node.Active, isGuideHandShown) = (true, true);
+            guideHand.Node.WorldPosition = row.claimButtonFrame.WorldPosition;
         });
     }
 
     void IUpdate.Update()
     {
         // The hand doesn't move along when the list is scrolled.
-        if (isHandShown && (Input.AnyPressBegan || Input.HasWheelTurned)) guideHand.Node.Active = isHandShown = false;
+        if (isGuideHandShown && (Input.AnyPressBegan || Input.HasWheelTurned)) guideHand.Node.Active = isGuideHandShown = false;
         if (!Input.AnyPressBegan) return;
-        if (playback is not { HasEnded: false }) return;
+        if (progressReplay is not { HasEnded: false }) return;
         // A key may have closed the window. Then it closes as it is.
-        if (IsActive) SkipPlayback();
-        else playback.Stop();
+        if (IsActive) SkipProgressReplay();
+        else progressReplay.Stop();
     }
 }

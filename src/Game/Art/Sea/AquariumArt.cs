@@ -7,12 +7,13 @@ namespace Coralby.Game.Art.Sea;
 public static class AquariumArt
 {
     /// <summary>The outline of a glass for one fish.</summary>
-    static readonly SKPath glassOutline = Shapes.Blob(-62, -78, -62, -78, -94, -34, -96, 18, -62, 84, -62, 84, 62, 84, 62, 84, 96, 18, 94, -34, 62, -78, 62, -78);
+    static readonly SKPath fishBowlOutline = Shapes.Blob(-62, -78, -62, -78, -94, -34, -96, 18, -62, 84, -62, 84, 62, 84, 62, 84, 96, 18, 94, -34, 62,
+        -78, 62, -78);
 
     /// <summary>A tank seen through a window: the reef with its decorations, and some fish.</summary>
     public static Painting TankView(int id, float width, float height) => new(width, height, c =>
     {
-        var tank = TankTable.All.First(tank => tank.Id == id);
+        var tank = TankCatalogue.All.First(tank => tank.Id == id);
         TankIcon.PaintView(c, tank, new(0, 0, width, height), new(120, 1120 - 510 * height / width, 630, 1120));
         // Shades the foot, where the tank's name is written.
         using var shade = Ink.VerticalGradient(height - 90, height - 12, tank.WaterColours[2].A(0), tank.WaterColours[2].A(.75f));
@@ -41,7 +42,7 @@ public static class AquariumArt
         Ink.FillShape(c, Ink.Oval(-79, 3, 6 * thin), SKColors.White.A(.95f));
         Ink.PaintLine(c, "M77,28 C72,44 64,56 52,66", SKColors.White.A(.6f), 7 * thin);
     })
-    { Bleed = Ink.UniformMargins(size * .1f) };
+    { OuterMargins = Ink.UniformMargins(size * .1f) };
 
     /// <summary>An open shell with room for a prize.</summary>
     public static Painting Shell(float size, SKColor colour) => new(size, size, c =>
@@ -57,8 +58,8 @@ public static class AquariumArt
         var fan = Ink.Join([Shapes.Polygon(0, 88, -90, 20, -66, -50, 0, -66, 66, -50, 90, 20), .. lobes]).Rounded(8);
         var foot = Ink.Join(Ink.Box(-46, 66, 92, 28, 12), Ink.Oval(0, 78, 26)).Rounded(6);
         Ink.PaintShadow(c, fan, 8, 7, .28f, Ink.Tone(colour, -.45f));
-        Ink.PaintBody(c, foot, Ink.Tone(colour, -.1f), 3.4f, .6f);
-        Ink.PaintBody(c, fan, colour, 3.6f, .8f);
+        Ink.PaintShaded(c, foot, Ink.Tone(colour, -.1f), 3.4f, .6f);
+        Ink.PaintShaded(c, fan, colour, 3.6f, .8f);
         using var inside = c.ClipTo(fan);
         for (var i = 0; i < count - 1; i++)
         {
@@ -68,7 +69,7 @@ public static class AquariumArt
         }
         Ink.PaintGlow(c, 0, -6, 74, SKColors.White.A(.85f));
     })
-    { Bleed = Ink.UniformMargins(size * .12f) };
+    { OuterMargins = Ink.UniformMargins(size * .12f) };
 
     /// <summary>A rosette on two ribbons, for the number of a rank.</summary>
     public static Painting Rosette(float size, SKColor colour) => new(size, size, c =>
@@ -78,19 +79,19 @@ public static class AquariumArt
         {
             using (c.Transform(side * 34, 44, 1, side * -16))
             {
-                var tail = Ink.P("M-24,0 H24 V62 L0,46 L-24,62 Z");
+                var tail = Ink.ParsePath("M-24,0 H24 V62 L0,46 L-24,62 Z");
                 Ink.PaintShadow(c, tail, 4, 4, .3f);
-                Ink.PaintBody(c, tail, Palette.Coral, 3, .6f);
+                Ink.PaintShaded(c, tail, Palette.Coral, 3, .6f);
             }
         }
-        var edge = Ink.Star(86, 16, .9f, 5).At(0, -10);
+        var edge = Ink.Star(86, 16, .9f, 5).PlacedAt(0, -10);
         Ink.PaintShadow(c, edge, 6, 6, .34f);
-        Ink.PaintBody(c, edge, colour, 3.4f, .8f);
-        Ink.PaintBody(c, Ink.Oval(0, -10, 62), Ink.Tone(colour, .12f), 2.6f, .5f);
+        Ink.PaintShaded(c, edge, colour, 3.4f, .8f);
+        Ink.PaintShaded(c, Ink.Oval(0, -10, 62), Ink.Tone(colour, .12f), 2.6f, .5f);
         Ink.PaintLine(c, Ink.Oval(0, -10, 54), SKColors.White.A(.55f), 2.4f);
         Ink.PaintGleam(c, -30, -48, 15, 7);
     })
-    { Bleed = Ink.UniformMargins(size * .08f) };
+    { OuterMargins = Ink.UniformMargins(size * .08f) };
 
     /// <summary>A medal of any metal, with a star.</summary>
     public static Painting Medal(float size, SKColor metal) => new(size, size, c =>
@@ -98,37 +99,37 @@ public static class AquariumArt
         using var place = c.Transform(size / 2, size / 2, size / 200);
         foreach (var side in Ink.BothSides)
         {
-            var band = Ink.P($"M{side * 2},-98 H{side * 46} L{side * 20},-14 H{side * -16} Z");
-            Ink.PaintBody(c, band, Palette.Sky, 3, .6f);
+            var band = Ink.ParsePath($"M{side * 2},-98 H{side * 46} L{side * 20},-14 H{side * -16} Z");
+            Ink.PaintShaded(c, band, Palette.Sky, 3, .6f);
         }
-        var disc = Ink.Star(74, 18, .93f, 4).At(0, 26);
+        var disc = Ink.Star(74, 18, .93f, 4).PlacedAt(0, 26);
         Ink.PaintShadow(c, disc, 6, 5, .32f);
-        Ink.PaintBody(c, disc, metal, 3.6f, .8f);
-        Ink.PaintBody(c, Ink.Oval(0, 26, 53), Ink.Tone(metal, -.1f), 2.4f, .5f);
-        Ink.PaintBody(c, Ink.Star(38, rounding: 6).At(0, 28), Ink.Tone(metal, .4f), 2.4f, .8f);
+        Ink.PaintShaded(c, disc, metal, 3.6f, .8f);
+        Ink.PaintShaded(c, Ink.Oval(0, 26, 53), Ink.Tone(metal, -.1f), 2.4f, .5f);
+        Ink.PaintShaded(c, Ink.Star(38, cornerRadius: 6).PlacedAt(0, 28), Ink.Tone(metal, .4f), 2.4f, .8f);
         Ink.PaintGleam(c, -34, -18, 13, 6);
     })
-    { Bleed = Ink.UniformMargins(size * .08f) };
+    { OuterMargins = Ink.UniformMargins(size * .08f) };
 
     /// <summary>A board on which glasses stand.</summary>
     public static Painting Shelf(float width, float height) => new(width, height, c =>
     {
         var board = Ink.Box(0, 0, width, height, 10);
         Ink.PaintShadow(c, board, 12, 9, .34f);
-        Ink.PaintBody(c, board, Ink.Tone(Palette.Wood, .16f), 3, .8f);
+        Ink.PaintShaded(c, board, Ink.Tone(Palette.Wood, .16f), 3, .8f);
         using var inside = c.ClipTo(board);
         for (var i = 0; i < 3; i++)
             Ink.PaintLine(c, $"M0,{10 + i * 9} q{width / 8},{i % 2 * 8 - 4} {width / 4},0 t{width / 4},0 t{width / 4},0 t{width / 4},0",
                 Ink.Tone(Palette.Wood, -.2f).A(.4f), 2.2f);
     })
-    { Bleed = Ink.UniformMargins(24) };
+    { OuterMargins = Ink.UniformMargins(24) };
 
     /// <summary>The net that lies over a chosen glass.</summary>
     public static Painting Net(float size) => new(size, size, c =>
     {
         using var place = c.Transform(size / 2, size / 2, size / 200);
-        Ink.PaintLine(c, glassOutline, Palette.Gold.A(.55f), 22, 8);
-        using (c.ClipTo(glassOutline))
+        Ink.PaintLine(c, fishBowlOutline, Palette.Gold.A(.55f), 22, 8);
+        using (c.ClipTo(fishBowlOutline))
         {
             for (var i = -4; i <= 4; i++)
             {
@@ -137,30 +138,30 @@ public static class AquariumArt
                 Ink.PaintLine(c, mesh, Palette.Ivory.A(.85f), 2.4f);
             }
         }
-        Ink.PaintLine(c, glassOutline, Ink.Tone(Palette.Gold, -.3f), 11);
-        Ink.PaintLine(c, glassOutline, Palette.Gold, 7);
+        Ink.PaintLine(c, fishBowlOutline, Ink.Tone(Palette.Gold, -.3f), 11);
+        Ink.PaintLine(c, fishBowlOutline, Palette.Gold, 7);
     })
-    { Bleed = Ink.UniformMargins(size * .12f) };
+    { OuterMargins = Ink.UniformMargins(size * .12f) };
 
     /// <summary>A raised field of any colour, for rows of a list and days of a calendar.</summary>
     public static Painting RaisedPanel(SKColor colour) => new(100, 110, c =>
     {
         var shape = Ink.Box(0, 0, 100, 110, 28);
         Ink.PaintShadow(c, shape, 6, 6, .3f);
-        Ink.PaintBody(c, shape, colour, 3, .7f);
+        Ink.PaintShaded(c, shape, colour, 3, .7f);
         Ink.PaintLine(c, Ink.Box(4, 4, 92, 102, 24), SKColors.White.A(.6f), 2.4f);
     })
-    { SliceMargins = Ink.UniformMargins(36), Bleed = Ink.UniformMargins(22) };
+    { SliceMargins = Ink.UniformMargins(36), OuterMargins = Ink.UniformMargins(22) };
 
     /// <summary>A glass for one fish, as two pictures: one behind the fish and one in front of it.</summary>
-    public static Painting Glass(float size, bool isFront) => new(size, size, c =>
+    public static Painting FishBowl(float size, bool isFront) => new(size, size, c =>
     {
         using var place = c.Transform(size / 2, size / 2, size / 200);
         if (!isFront)
         {
             Ink.PaintShadow(c, Ink.Oval(0, 88, 78, 9), 2, 5, .5f);
-            using (var air = Ink.VerticalGradient(-78, 84, SKColors.White.A(.5f), SKColors.White.A(.3f))) c.DrawPath(glassOutline, air);
-            using (c.ClipTo(glassOutline))
+            using (var air = Ink.VerticalGradient(-78, 84, SKColors.White.A(.5f), SKColors.White.A(.3f))) c.DrawPath(fishBowlOutline, air);
+            using (c.ClipTo(fishBowlOutline))
             {
                 using (var water = Ink.VerticalGradient(-50, 84, new(0xFFC9F7FB), new(0xFF6FD6EA), new(0xFF3FB2DC))) c.DrawRect(-100, -50, 200, 140, water);
                 Ink.FillShape(c, Ink.Oval(0, -50, 88, 9), SKColors.White.A(.75f));
@@ -168,16 +169,16 @@ public static class AquariumArt
             }
             return;
         }
-        Ink.PaintLine(c, glassOutline, new SKColor(0xFF2E8FC0).A(.8f), 7);
-        Ink.PaintLine(c, glassOutline, Palette.Foam, 4);
+        Ink.PaintLine(c, fishBowlOutline, new SKColor(0xFF2E8FC0).A(.8f), 7);
+        Ink.PaintLine(c, fishBowlOutline, Palette.Foam, 4);
         Ink.PaintLine(c, "M-80,24 C-82,-14 -74,-40 -58,-60", SKColors.White.A(.9f), 8);
-        Ink.PaintBody(c, Ink.Box(-70, -92, 140, 16, 8), new SKColor(0xFFA9ECF8), 2.6f, .8f);
+        Ink.PaintShaded(c, Ink.Box(-70, -92, 140, 16, 8), new SKColor(0xFFA9ECF8), 2.6f, .8f);
     })
-    { Bleed = Ink.UniformMargins(size * .1f) };
+    { OuterMargins = Ink.UniformMargins(size * .1f) };
 
     /// <summary>A fish at rest, in any size.</summary>
-    public static Painting Fish(FishRow fish, float width, float height) =>
-        new(width, height, c => FishIcon.Fit(c, fish, new(8, 8, width - 8, height - 8), 9)) { Bleed = Ink.UniformMargins(10) };
+    public static Painting Fish(FishDesign fish, float width, float height) =>
+        new(width, height, c => FishIcon.PaintToFit(c, fish, new(8, 8, width - 8, height - 8), 9)) { OuterMargins = Ink.UniformMargins(10) };
 
     /// <summary>Only the fish's shape in one colour, for a fish that is still to come.</summary>
     public static Painting Silhouette(int id, float width, float height, SKColor colour) => new(width, height, c =>
@@ -185,7 +186,7 @@ public static class AquariumArt
         using var shape = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn));
         using var layer = new SKPaint { ImageFilter = shape };
         c.SaveLayer(layer);
-        FishIcon.Fit(c, FishTable.Find(id)!, new(8, 8, width - 8, height - 8), 9);
+        FishIcon.PaintToFit(c, FishCatalogue.Find(id)!, new(8, 8, width - 8, height - 8), 9);
         c.Restore();
     });
 }

@@ -5,35 +5,35 @@ using static Coralby.Game.Art.Sea.Shapes;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>Paints things in the sea. The further away they are, the more their colours fade into that of the water.</summary>
-sealed class Brush(SKCanvas canvas, SKColor haze = default)
+sealed class Brush(SKCanvas canvas, SKColor hazeColour = default)
 {
     public SKCanvas Canvas => canvas;
 
-    public SKColor Haze => haze;
+    public SKColor HazeColour => hazeColour;
 
     /// <summary>How far away things are: 0 at the glass, 1 lost in the water.</summary>
-    public float Depth { get; private set; }
+    public float HazeAmount { get; private set; }
 
     /// <summary>How strong edges, gloss and shadows are at this distance.</summary>
-    public float ShadingStrength => 1 - Depth * .8f;
+    public float ShadingStrength => 1 - HazeAmount * .8f;
 
     /// <summary>The current scale. The width of edges is divided by it, so that those of small and large corals are equal.</summary>
     public float Scale { get; private set; } = 1;
 
-    public SKColor ThroughHaze(SKColor colour) => colour.SeenThrough(haze, Depth);
+    public SKColor ThroughHaze(SKColor colour) => colour.SeenThrough(hazeColour, HazeAmount);
 
     /// <summary>Paints with the canvas moved, scaled and turned. A thing that is painted as part of another one is at least as far away as that one.</summary>
-    public void PaintAt(float x, float y, float scale, Action paint, float turn = 0, float depth = 0, bool isMirrored = false)
+    public void PaintAt(float x, float y, float scale, Action paint, float rotation = 0, float hazeAmount = 0, bool isMirrored = false)
     {
-        var (outerScale, outerDepth) = (Scale, Depth);
-        (Scale, Depth) = (Scale * scale, Math.Max(Depth, depth));
+        var (outerScale, outerDepth) = (Scale, HazeAmount);
+        (Scale, HazeAmount) = (Scale * scale, Math.Max(HazeAmount, hazeAmount));
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(isMirrored ? -scale : scale, scale);
-        canvas.RotateDegrees(turn);
+        canvas.RotateDegrees(rotation);
         paint();
         canvas.Restore();
-        (Scale, Depth) = (outerScale, outerDepth);
+        (Scale, HazeAmount) = (outerScale, outerDepth);
     }
 
     public void PaintInside(SKPath shape, Action paint)
@@ -58,22 +58,22 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
         using (paint) canvas.DrawRect(box, paint);
     }
 
-    public void PaintDot(float x, float y, float rx, float ry, SKColor colour, float blur = 0)
+    public void PaintDot(float x, float y, float radiusX, float radiusY, SKColor colour, float blur = 0)
     {
         using var paint = Ink.Fill(colour, blur);
-        canvas.DrawOval(x, y, rx, ry, paint);
+        canvas.DrawOval(x, y, radiusX, radiusY, paint);
     }
 
     public void PaintDot(float x, float y, float radius, SKColor colour) => PaintDot(x, y, radius, radius, colour);
 
-    public void PaintLine(SKPath line, SKColor colour, float width, float blur = 0) => Ink.PaintLine(canvas, line, colour, width, blur);
+    public void PaintLine(SKPath path, SKColor colour, float width, float blur = 0) => Ink.PaintLine(canvas, path, colour, width, blur);
 
     /// <summary>Draws a line in the gradient of a paint. Disposes that paint.</summary>
-    public void PaintLine(SKPath line, SKPaint fill, float width)
+    public void PaintLine(SKPath path, SKPaint gradientPaint, float width)
     {
         using var pen = Pen(SKColors.White, width);
-        using (fill) pen.Shader = fill.Shader;
-        canvas.DrawPath(line, pen);
+        using (gradientPaint) pen.Shader = gradientPaint.Shader;
+        canvas.DrawPath(path, pen);
     }
 
     public void PaintLine(float x0, float y0, float x1, float y1, SKColor colour, float width)
@@ -83,15 +83,15 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
     }
 
     /// <summary>Adds light to what is already painted there.</summary>
-    public void AddLight(float x, float y, float radius, SKColor colour, float strength = .8f) =>
-        Fill(Oval(x, y, radius), RadialGradient(x, y, radius, radius, [colour.A(strength), colour.A(strength * .35f), colour.A(0)],
+    public void AddLight(float x, float y, float radius, SKColor colour, float opacity = .8f) =>
+        Fill(Oval(x, y, radius), RadialGradient(x, y, radius, radius, [colour.A(opacity), colour.A(opacity * .35f), colour.A(0)],
             [0, .45f, 1]).WithAdditiveBlend());
 
     /// <summary>
     /// Paints a solid. All solids are shaded alike: lit from above, a soft dark rim inside at the lower right, a light one at the upper
     /// left, and a thin edge of the same hue.
     /// </summary>
-    public void PaintSolid(SKPath shape, SKColor colour, float softness = 15, float edge = 2.8f, float gloss = .55f)
+    public void PaintShaded(SKPath shape, SKColor colour, float softness = 15, float edgeWidth = 2.8f, float gloss = .55f)
     {
         var box = shape.TightBounds;
         colour = ThroughHaze(colour);
@@ -104,20 +104,22 @@ sealed class Brush(SKCanvas canvas, SKColor haze = default)
             canvas.Translate(softness * .57f, softness * .91f);
             PaintLine(shape, SKColors.White.A(gloss * ShadingStrength), softness * .62f, softness * .20f);
         });
-        if (edge > 0) PaintLine(shape, colour.Darken(.5f).A(.35f + .65f * ShadingStrength), edge / Scale);
+        if (edgeWidth > 0) PaintLine(shape, colour.Darken(.5f).A(.35f + .65f * ShadingStrength), edgeWidth / Scale);
     }
 
     /// <summary>The shadow of a thing where it stands on the sand.</summary>
-    public void PaintContactShadow(float width, float strength = .35f)
+    public void PaintContactShadow(float width, float opacity = .35f)
     {
-        if (Depth <= .5f) PaintDot(0, 2, width, width * .13f, Mix(Palette.DeepBlue, haze, .25f).A(strength * (1 - Depth * .7f)), width * .06f);
+        if (HazeAmount <= .5f) PaintDot(0, 2, width, width * .13f, Mix(Palette.DeepBlue, hazeColour, .25f).A(opacity * (1 - HazeAmount * .7f)),
+            width * .06f);
     }
 
-    public void PaintBubble(float x, float y, float radius, float alpha = 1)
+    public void PaintBubble(float x, float y, float radius, float opacity = 1)
     {
         Fill(Oval(x, y, radius, radius),
-            RadialGradient(x, y, radius, radius, [SKColors.White.A(.04f * alpha), SKColors.White.A(.10f * alpha), SKColors.White.A(.62f * alpha)], [0, .68f, 1]));
-        PaintDot(x - radius * .34f, y - radius * .42f, radius * .26f, radius * .18f, SKColors.White.A(.95f * alpha));
-        PaintDot(x + radius * .42f, y + radius * .42f, radius * .10f, SKColors.White.A(.7f * alpha));
+            RadialGradient(x, y, radius, radius,
+                [SKColors.White.A(.04f * opacity), SKColors.White.A(.10f * opacity), SKColors.White.A(.62f * opacity)], [0, .68f, 1]));
+        PaintDot(x - radius * .34f, y - radius * .42f, radius * .26f, radius * .18f, SKColors.White.A(.95f * opacity));
+        PaintDot(x + radius * .42f, y + radius * .42f, radius * .10f, SKColors.White.A(.7f * opacity));
     }
 }

@@ -8,9 +8,9 @@ static class ColourExtensions
 {
     static readonly SKColor Sunlight = new(255, 252, 232);
 
-    public static SKColor Hex(string hex) => SKColor.Parse("#" + hex);
+    public static SKColor HexColour(string hex) => SKColor.Parse("#" + hex);
 
-    public static SKColor[] HexColours(string row) => [.. row.Split(' ').Select(Hex)];
+    public static SKColor[] HexColours(string hexValues) => [.. hexValues.Split(' ').Select(HexColour)];
 
     /// <summary>
     /// A darker colour. Its hue turns towards violet-blue, and it stays saturated, never black or grey. Only pastels and reds lose
@@ -31,28 +31,28 @@ static class ColourExtensions
     public static SKColor Lighten(this SKColor colour, float t) => Mix(colour, Sunlight.WithAlpha(colour.Alpha), t);
 
     /// <summary>A colour seen through water: unchanged at depth 0, which is at the glass, and lost in the haze at 1.</summary>
-    public static SKColor SeenThrough(this SKColor colour, SKColor haze, float depth)
+    public static SKColor SeenThrough(this SKColor colour, SKColor hazeColour, float hazeAmount)
     {
-        if (depth <= 0) return colour;
+        if (hazeAmount <= 0) return colour;
         colour.ToHsl(out _, out var own, out _);
-        haze.ToHsl(out _, out var water, out _);
-        Mix(colour, haze.WithAlpha(colour.Alpha), depth).ToHsl(out var hue, out var strength, out var light);
+        hazeColour.ToHsl(out _, out var water, out _);
+        Mix(colour, hazeColour.WithAlpha(colour.Alpha), hazeAmount).ToHsl(out var hue, out var strength, out var light);
         // Mixing red with blue gives grey, so the saturation is restored.
-        return SKColor.FromHsl(hue, Math.Max(strength, Lerp(own, water, depth) * .72f), light, colour.Alpha);
+        return SKColor.FromHsl(hue, Math.Max(strength, Lerp(own, water, hazeAmount) * .72f), light, colour.Alpha);
     }
 
     /// <summary>Paints as if seen through some water: a little paler and bluer, but as saturated as before.</summary>
-    public static void PaintThroughWater(this SKCanvas canvas, Action<SKCanvas> paint, float depth = .2f)
+    public static void PaintThroughWater(this SKCanvas canvas, Action<SKCanvas> paint, float hazeAmount = .2f)
     {
         const float strength = 1.4f;
         const float red = .2126f, green = .7152f, blue = .0722f;
-        var (own, grey) = ((1 - depth) * strength, (1 - depth) * (1 - strength));
-        var haze = Hex("7FD4EC");
+        var (own, grey) = ((1 - hazeAmount) * strength, (1 - hazeAmount) * (1 - strength));
+        var hazeColour = HexColour("7FD4EC");
         using var water = SKColorFilter.CreateColorMatrix(
         [
-            own + grey * red, grey * green, grey * blue, 0, depth * haze.Red / 255,
-            grey * red, own + grey * green, grey * blue, 0, depth * haze.Green / 255,
-            grey * red, grey * green, own + grey * blue, 0, depth * haze.Blue / 255,
+            own + grey * red, grey * green, grey * blue, 0, hazeAmount * hazeColour.Red / 255,
+            grey * red, own + grey * green, grey * blue, 0, hazeAmount * hazeColour.Green / 255,
+            grey * red, grey * green, own + grey * blue, 0, hazeAmount * hazeColour.Blue / 255,
             0, 0, 0, 1, 0,
         ]);
         using var layer = new SKPaint { ColorFilter = water };

@@ -8,21 +8,21 @@ namespace Coralby.Game.Art.Sea;
 partial class Fish
 {
     /// <summary>How a part looks when the fish turns: fins are flat plates, the outline is a volume, markings lie on the flank.</summary>
-    enum PartKind { Plate, Skin, Flank }
+    enum FishPartKind { FlatPart, BodyOutline, BodySide }
 
-    sealed class Part
+    sealed class FishPart
     {
         public required SKPoint[] Points { get; init; }
 
         /// <summary>If the points form several outlines: how many points each of them has.</summary>
-        public int[]? PointCounts { get; init; }
-        public bool IsOpen { get; init; }
-        public PartKind Kind { get; init; }
-        public SKPaint? Fill { get; init; }
-        public SKPaint? Line { get; init; }
+        public int[]? PointCountPerOutline { get; init; }
+        public bool IsOpenPath { get; init; }
+        public FishPartKind Kind { get; init; }
+        public SKPaint? FillPaint { get; init; }
+        public SKPaint? LinePaint { get; init; }
 
         /// <summary>A coloured line along the inside of the outline.</summary>
-        public SKPaint? Hem { get; init; }
+        public SKPaint? InnerLinePaint { get; init; }
 
         /// <summary>How strongly the loose end of a fin waves. 0 = not at all.</summary>
         public float FlutterStrength { get; init; }
@@ -32,29 +32,29 @@ partial class Fish
 
         /// <summary>How far a fin beats, in radians.</summary>
         public float FlapAngle { get; init; }
-        public float Side { get; init; } = 1;
+        public float SideSign { get; init; } = 1;
     }
 
     const int JointCount = 58;
     const float FirstJointX = 160, JointGap = 8;
 
-    readonly float width, tailSwing, tilt;
+    readonly float bodyThickness, tailSwing, cameraTilt;
     readonly float[] spineX = new float[JointCount], spineY = new float[JointCount], spineZ = new float[JointCount];
     readonly float[] spineCos = new float[JointCount], spineSin = new float[JointCount];
     float time, cosYaw, sinYaw;
 
     // Whether the fish is turned so far that its other flank shows.
-    bool IsTurned => sinYaw > .3f;
+    bool IsFarSideVisible => sinYaw > .3f;
 
-    void BendSpine(float beatPhase, float yaw, float turn, float effort)
+    void BendSpine(float tailBeatPhase, float yaw, float bodyBendAngle, float tailSwingFactor)
     {
-        (time, cosYaw, sinYaw) = (beatPhase, MathF.Cos(yaw), MathF.Sin(yaw));
+        (time, cosYaw, sinYaw) = (tailBeatPhase, MathF.Cos(yaw), MathF.Sin(yaw));
         if (isSeahorse) BendUprightSpine();
-        else BendHorizontalSpine(yaw, turn, effort);
+        else BendHorizontalSpine(yaw, bodyBendAngle, tailSwingFactor);
     }
 
     // The spine seen from above (x, z). The wave grows from head to tail, and the tail lags behind the head by .8 of a beat.
-    void BendHorizontalSpine(float yaw, float turn, float effort)
+    void BendHorizontalSpine(float yaw, float bodyBendAngle, float tailSwingFactor)
     {
         const float waves = MathF.Tau * .8f;
         float x = 0, z = 0;
@@ -63,16 +63,16 @@ partial class Fish
         {
             var rest = FirstJointX - i * JointGap;
             var along = Math.Max(0, (100 - rest) / 200);
-            var swing = tailSwing * effort * (5 + 40 * along * MathF.Min(along, 1.3f));
+            var swing = tailSwing * tailSwingFactor * (5 + 40 * along * MathF.Min(along, 1.3f));
             var slope = swing * waves / 200 * MathF.Cos(MathF.Tau * time - waves * along);
-            var angle = yaw + turn * (MathF.Min(along, 1.05f) - .35f) + MathF.Atan(slope);
+            var angle = yaw + bodyBendAngle * (MathF.Min(along, 1.05f) - .35f) + MathF.Atan(slope);
             (spineCos[i], spineSin[i]) = (MathF.Cos(angle), MathF.Sin(angle));
             (spineX[i], spineZ[i]) = (x, z);
             x -= spineCos[i] * JointGap;
             z -= spineSin[i] * JointGap;
             if (rest >= 10) middle = i;
         }
-        Centre(spineX[middle] - 8 * cosYaw, 0, spineZ[middle]);
+        CentreSpineAt(spineX[middle] - 8 * cosYaw, 0, spineZ[middle]);
     }
 
     // The upright body: the spine bends in the picture plane instead, and the tail coils.
@@ -88,10 +88,10 @@ partial class Fish
             spineY[i] = i == 0 ? 0 : spineY[i - 1] + spineSin[i] * JointGap;
         }
         const int chest = 19;
-        Centre(spineX[chest] + 4, spineY[chest] + 16, 0);
+        CentreSpineAt(spineX[chest] + 4, spineY[chest] + 16, 0);
     }
 
-    void Centre(float x, float y, float z)
+    void CentreSpineAt(float x, float y, float z)
     {
         for (var i = 0; i < JointCount; i++)
         {
@@ -101,18 +101,18 @@ partial class Fish
         }
     }
 
-    SKPath Path(Part part, float side = 1)
+    SKPath CreatePath(FishPart part, float sideSign = 1)
     {
         // Far behind the tail, which is at -1: nothing is hidden.
         const float none = -9;
-        var horizon = part.Kind == PartKind.Flank && part.FlapAngle == 0 && IsTurned ? Horizon(side) : none;
+        var visibleBodyStart = part.Kind == FishPartKind.BodySide && part.FlapAngle == 0 && IsFarSideVisible ? GetVisibleBodyStart(sideSign) : none;
         var bent = new SKPoint[part.Points.Length];
-        for (var i = 0; i < bent.Length; i++) bent[i] = Bend(ClampToHorizon(part.Points[i], horizon), part, part.Side * side);
+        for (var i = 0; i < bent.Length; i++) bent[i] = Bend(ClampToVisiblePart(part.Points[i], visibleBodyStart), part, part.SideSign * sideSign);
         using var path = new SKPathBuilder();
         var from = 0;
-        foreach (var count in part.PointCounts ?? [bent.Length])
+        foreach (var count in part.PointCountPerOutline ?? [bent.Length])
         {
-            if (IsVisible(part.Points.AsSpan(from, count), horizon)) Smooth(path, bent.AsSpan(from, count), !part.IsOpen);
+            if (IsVisible(part.Points.AsSpan(from, count), visibleBodyStart)) Smooth(path, bent.AsSpan(from, count), !part.IsOpenPath);
             from += count;
         }
         return path.Detach();
@@ -120,27 +120,28 @@ partial class Fish
 
     // When the body is turned, only the part in front of a horizon is visible. On the far flank this lies further
     // forwards, on the near one further back.
-    float Horizon(float side)
+    float GetVisibleBodyStart(float sideSign)
     {
-        var slant = (noseX - tailRootX) / 2 / width * cosYaw / sinYaw;
-        return -side * slant / MathF.Sqrt(1 + slant * slant);
+        var slant = (noseX - tailRootX) / 2 / bodyThickness * cosYaw / sinYaw;
+        return -sideSign * slant / MathF.Sqrt(1 + slant * slant);
     }
 
-    bool IsVisible(ReadOnlySpan<SKPoint> outline, float horizon)
+    bool IsVisible(ReadOnlySpan<SKPoint> outline, float visibleBodyStart)
     {
         foreach (var point in outline)
-            if (PositionAlongBody(point.X) > horizon) return true;
+            if (PositionAlongBody(point.X) > visibleBodyStart) return true;
         return false;
     }
 
-    SKPoint ClampToHorizon(SKPoint point, float horizon) => new(Math.Max(point.X, Lerp(tailRootX, noseX, (horizon + 1) / 2)), point.Y);
+    SKPoint ClampToVisiblePart(SKPoint point, float visibleBodyStart) =>
+        new(Math.Max(point.X, Lerp(tailRootX, noseX, (visibleBodyStart + 1) / 2)), point.Y);
 
     // The position along the body, from -1 at the tail's root to 1 at the nose.
     float PositionAlongBody(float x) => Math.Clamp((x - (noseX + tailRootX) / 2) / ((noseX - tailRootX) / 2), -1, 1);
 
-    SKPoint Bend(SKPoint point, Part part, float side)
+    SKPoint Bend(SKPoint point, FishPart part, float sideSign)
     {
-        if (part.FlapAngle != 0) point = Flap(point, part, side);
+        if (part.FlapAngle != 0) point = Flap(point, part, sideSign);
         var joint = Math.Clamp((FirstJointX - point.X) / JointGap, 0, JointCount - 1.01f);
         var i = (int)joint;
         var rest = joint - i;
@@ -155,31 +156,31 @@ partial class Fish
         var z = Lerp(spineZ[i], spineZ[i + 1], rest);
         if (part.FlutterStrength != 0)
         {
-            var reach = Math.Max(0, Math.Abs(point.Y) - heightAbove * .6f) + Math.Max(0, tailRootX - point.X);
+            var reach = Math.Max(0, Math.Abs(point.Y) - heightAboveMiddle * .6f) + Math.Max(0, tailRootX - point.X);
             x += part.FlutterStrength * reach * .10f * MathF.Sin(MathF.Tau * (time - .35f) + point.Y * .02f);
         }
         var y = point.Y;
         if (isRay) y *= 1 + .20f * MathF.Sin(MathF.Tau * time - Math.Abs(y) * .014f) * Math.Min(1, Math.Abs(y) / 70);
-        if (part.Kind == PartKind.Plate || sinYaw < .02f) return new(x, y + tilt * z);
+        if (part.Kind == FishPartKind.FlatPart || sinYaw < .02f) return new(x, y + cameraTilt * z);
 
         var ahead = PositionAlongBody(point.X);
-        var sink = tilt * z * cosYaw * cosYaw;
-        if (part.Kind == PartKind.Skin)
+        var sink = cameraTilt * z * cosYaw * cosYaw;
+        if (part.Kind == FishPartKind.BodyOutline)
         {
-            var thick = width * sinYaw * ahead;
-            var round = Math.Sign(y) * heightAbove * MathF.Sqrt(Math.Max(0, 1 - ahead * ahead));
+            var thick = bodyThickness * sinYaw * ahead;
+            var round = Math.Sign(y) * heightAboveMiddle * MathF.Sqrt(Math.Max(0, 1 - ahead * ahead));
             return new(MathF.Sqrt(x * x + thick * thick) * Math.Sign(ahead), Lerp(y, round, MathF.Pow(sinYaw, 4)) + sink);
         }
         // Both flanks meet at the ridge of the back and under the belly.
         var (level, at) = part.Hinge == default ? (y, point.X) : (part.Hinge.Y, part.Hinge.X);
-        var up = level / HeightAt(level < 0 ? topOutline : bottomOutline, at);
-        var deep = width * MathF.Sqrt(Math.Max(.02f, 1 - ahead * ahead * .8f) * Math.Max(0, 1 - up * up));
-        return new(x - side * deep * spineSin[i], y + sink);
+        var up = level / GetHeightAt(level < 0 ? topOutline : bottomOutline, at);
+        var deep = bodyThickness * MathF.Sqrt(Math.Max(.02f, 1 - ahead * ahead * .8f) * Math.Max(0, 1 - up * up));
+        return new(x - sideSign * deep * spineSin[i], y + sink);
     }
 
-    SKPoint Flap(SKPoint point, Part part, float side)
+    SKPoint Flap(SKPoint point, FishPart part, float sideSign)
     {
-        var (s, c) = MathF.SinCos(part.FlapAngle * MathF.Sin(MathF.Tau * time + (side < 0 ? 1.2f : 0)));
+        var (s, c) = MathF.SinCos(part.FlapAngle * MathF.Sin(MathF.Tau * time + (sideSign < 0 ? 1.2f : 0)));
         var x = (point.X - part.Hinge.X) * (1 - .18f * MathF.Cos(MathF.Tau * time));
         var y = point.Y - part.Hinge.Y;
         return new(part.Hinge.X + x * c - y * s, part.Hinge.Y + x * s + y * c);

@@ -11,18 +11,18 @@ partial class Fish
     sealed class Eye
     {
         readonly Fish fish;
-        readonly float edgeWidth, lidClosure, lidSlant;
+        readonly float edgeWidth, lidCoverage, lidSlant;
         readonly bool hasLashes;
         readonly SKPoint cheek;
-        readonly Part flankPart = new() { Points = [], Kind = PartKind.Flank };
-        readonly SKPaint white, rim, iris, pupil, light, lid, lidLine, blush;
+        readonly FishPart eyePart = new() { Points = [], Kind = FishPartKind.BodySide };
+        readonly SKPaint white, rim, iris, pupil, highlight, lid, lidLine, blush;
 
-        /// <param name="Blink">0 open, 1 shut.</param>
+        /// <param name="EyeClosure">0 open, 1 shut.</param>
         /// <param name="IsMirrored">Whether the fish is drawn mirrored. The light has to come from the same side all the same.</param>
-        /// <param name="Front">The foremost point of the head.</param>
-        public readonly record struct EyePose(float Blink, bool IsMirrored, float Front);
+        /// <param name="HeadFrontX">The foremost point of the head.</param>
+        public readonly record struct EyePose(float EyeClosure, bool IsMirrored, float HeadFrontX);
 
-        public SKPoint Place { get; }
+        public SKPoint Position { get; }
 
         public float Radius { get; }
 
@@ -30,10 +30,10 @@ partial class Fish
         {
             this.fish = fish;
             edgeWidth = 2.8f * lineScale;
-            var face = fish.row.Face.Split(' ');
-            var size = fish.isSeahorse || fish.isEel ? 18 : fish.isRay ? 16 : Math.Clamp(fish.heightAbove * .36f, 14, 25);
+            var face = fish.design.Face.Split(' ');
+            var size = fish.isSeahorse || fish.isEel ? 18 : fish.isRay ? 16 : Math.Clamp(fish.heightAboveMiddle * .36f, 14, 25);
             Radius = size * face.GetNumber(2, 1);
-            var along = fish.row.Body switch
+            var along = fish.design.Body switch
             {
                 "eel" => .105f,
                 "torpedo" => .17f,
@@ -42,9 +42,11 @@ partial class Fish
                 "whale" => .25f,
                 _ => .262f,
             };
-            Place = fish.isSeahorse ? fish.At(.155f, -.25f) : fish.isRay ? fish.At(.205f, -.57f) : fish.At(along, -.24f);
-            cheek = fish.isSeahorse ? fish.At(.19f, .55f) : fish.isRay ? fish.At(.31f, -.52f) : fish.At(along + .05f, .50f);
-            (lidClosure, lidSlant) = face[0] switch
+            Position = fish.isSeahorse ? fish.GetBodyPoint(.155f, -.25f) : fish.isRay ? fish.GetBodyPoint(.205f, -.57f)
+                : fish.GetBodyPoint(along, -.24f);
+            cheek = fish.isSeahorse ? fish.GetBodyPoint(.19f, .55f) : fish.isRay ? fish.GetBodyPoint(.31f, -.52f)
+                : fish.GetBodyPoint(along + .05f, .50f);
+            (lidCoverage, lidSlant) = face[0] switch
             {
                 "sleepy" => (.40f, 0f),
                 "grump" => (.30f, 16f),
@@ -55,21 +57,21 @@ partial class Fish
             hasLashes = face[0] == "lash";
 
             var r = Radius;
-            white = VerticalGradient(-r, r, Hex("C9DDF0"), SKColors.White, SKColors.White);
+            white = VerticalGradient(-r, r, HexColour("C9DDF0"), SKColors.White, SKColors.White);
             rim = Fill(fish.edgeColour.Darken(.2f));
             iris = RadialGradient(0, r * .35f, r * .9f, r * 1.05f, [fish.irisColour.Lighten(.45f), fish.irisColour, fish.irisColour.Darken(.62f)], [0, .5f, 1]);
-            pupil = Fill(Hex("10142B"));
-            light = Fill(SKColors.White);
+            pupil = Fill(HexColour("10142B"));
+            highlight = Fill(SKColors.White);
             lid = VerticalGradient(-r, r * .3f, Mix(fish.backColour, fish.sideColour, .3f).Lighten(.18f), Mix(fish.backColour, fish.sideColour, .5f));
             lidLine = Pen(fish.edgeColour.Darken(.25f), 2.6f * lineScale);
-            var rose = Hex("FF5F7E");
+            var rose = HexColour("FF5F7E");
             blush = RadialGradient(0, 0, r * .72f, r * .46f, [rose.A(.60f), rose.A(.34f), rose.A(0)], [0, .5f, 1]);
         }
 
         /// <summary>The area of the eye on one side, including its lashes.</summary>
-        public SKRect Bounds(int side)
+        public SKRect GetBounds(int sideSign)
         {
-            var at = fish.Bend(Place, flankPart, side);
+            var at = fish.Bend(Position, eyePart, sideSign);
             var reach = hasLashes ? Radius * 1.5f : Radius + 3;
             return EllipseBounds(at.X, at.Y, reach, reach);
         }
@@ -77,33 +79,34 @@ partial class Fish
         /// <summary>
         /// Draws an eye. Side 1 is the near one; side -1 is the far one, which only shows in a turn. A ray's other eye lies across its back.
         /// </summary>
-        public void Draw(SKCanvas canvas, EyePose eyePose, int side, bool isOtherEye = false)
+        public void Draw(SKCanvas canvas, EyePose eyePose, int sideSign, bool isMirroredAcrossBack = false)
         {
-            var facing = .86f * side * fish.cosYaw + .62f * fish.sinYaw;
+            var facing = .86f * sideSign * fish.cosYaw + .62f * fish.sinYaw;
             if (facing <= .14f) return;
-            var at = fish.Bend(isOtherEye ? new(Place.X, 4 - Place.Y) : Place, flankPart, side);
+            var at = fish.Bend(isMirroredAcrossBack ? new(Position.X, 4 - Position.Y) : Position, eyePart, sideSign);
             // The far eye may peep out in front, but must not leave the head.
-            if (side < 0) at.X = Math.Min(at.X, eyePose.Front - Radius * .3f);
-            if (side > 0 || facing > .55f) DrawBlush(canvas, fish.Bend(isOtherEye ? new(cheek.X, 4 - cheek.Y) : cheek, flankPart, side));
+            if (sideSign < 0) at.X = Math.Min(at.X, eyePose.HeadFrontX - Radius * .3f);
+            if (sideSign > 0 || facing > .55f)
+                DrawBlush(canvas, fish.Bend(isMirroredAcrossBack ? new(cheek.X, 4 - cheek.Y) : cheek, eyePart, sideSign));
 
             canvas.Save();
             canvas.Translate(at.X, at.Y);
             // Seen from the front, both eyes must find room on the head.
             var room = 1 - .24f * MathF.Pow(fish.sinYaw, 6);
             canvas.Scale(SmoothStep(0, .5f, facing) * room, room);
-            if (eyePose.Blink > .9f) DrawClosedEye(canvas);
+            if (eyePose.EyeClosure > .9f) DrawClosedEye(canvas);
             else
             {
                 DrawEyeball(canvas, eyePose);
-                DrawLid(canvas, eyePose.Blink);
+                DrawLid(canvas, eyePose.EyeClosure);
             }
             canvas.Restore();
         }
 
-        void DrawBlush(SKCanvas canvas, SKPoint at)
+        void DrawBlush(SKCanvas canvas, SKPoint centre)
         {
             canvas.Save();
-            canvas.Translate(at.X, at.Y);
+            canvas.Translate(centre.X, centre.Y);
             canvas.DrawOval(0, 0, Radius * .75f, Radius * .48f, blush);
             canvas.Restore();
         }
@@ -120,8 +123,8 @@ partial class Fish
             canvas.DrawCircle(0, 0, r * .50f, pupil);
             canvas.Restore();
             var left = eyePose.IsMirrored ? -1 : 1;
-            canvas.DrawOval(x - left * r * .24f, y - r * .34f, r * .27f, r * .24f, light);
-            canvas.DrawCircle(x + left * r * .30f, y + r * .34f, r * .12f, light);
+            canvas.DrawOval(x - left * r * .24f, y - r * .34f, r * .27f, r * .24f, highlight);
+            canvas.DrawCircle(x + left * r * .30f, y + r * .34f, r * .12f, highlight);
         }
 
         // The closed lid, with a curved line and three lashes on it.
@@ -134,13 +137,13 @@ partial class Fish
                 canvas.DrawLine(side * r * .52f, r * (.44f - .16f * Math.Abs(side)), side * r * .74f, r * (.72f - .14f * Math.Abs(side)), lidLine);
         }
 
-        void DrawLid(SKCanvas canvas, float blink)
+        void DrawLid(SKCanvas canvas, float eyeClosure)
         {
             var r = Radius;
-            canvas.RotateDegrees(lidSlant * (1 - blink));
-            var y = -r + 2 * r * Lerp(lidClosure, .97f, blink);
+            canvas.RotateDegrees(lidSlant * (1 - eyeClosure));
+            var y = -r + 2 * r * Lerp(lidCoverage, .97f, eyeClosure);
             var x = MathF.Sqrt(Math.Max(0, r * r - y * y)) + 1;
-            var arch = y - r * .22f * (1 - blink * 2);
+            var arch = y - r * .22f * (1 - eyeClosure * 2);
             var corner = MathF.Asin(Math.Clamp(-y / r, -1, 1)) * 180 / MathF.PI;
             using var path = new SKPathBuilder();
             path.MoveTo(-x, y);

@@ -8,116 +8,120 @@ namespace Coralby.Game.Art.Sea;
 // What fish wear on the head and around the neck.
 partial class Fish
 {
-    static readonly SKColor Gilt = Hex("FFC12E"), Navy = Hex("2A3160");
+    static readonly SKColor Gilt = HexColour("FFC12E"), Navy = HexColour("2A3160");
 
     // Converts the points of a hat to points on the fish. The brim is at y 0, the hat rises to negative y, and it leans with the head.
-    SKPoint[] HatPoints(params float[] xy)
+    SKPoint[] GetHatPoints(params float[] xy)
     {
-        var (front, rear) = (At(isSeahorse ? .09f : .17f, -1), At(isSeahorse ? .16f : .33f, -1));
+        var (front, rear) = (GetBodyPoint(isSeahorse ? .09f : .17f, -1), GetBodyPoint(isSeahorse ? .16f : .33f, -1));
         var slope = MathF.Atan2(rear.Y - front.Y, front.X - rear.X) * .7f;
         var (s, c) = MathF.SinCos(slope);
-        var size = isSeahorse ? .8f : Math.Clamp(heightAbove / 58, .8f, 1.1f);
+        var size = isSeahorse ? .8f : Math.Clamp(heightAboveMiddle / 58, .8f, 1.1f);
         SKPoint brim = new((front.X + rear.X) / 2, (front.Y + rear.Y) / 2 + 4);
         return Generate(xy.Length / 2, i =>
             new SKPoint(brim.X + size * (xy[2 * i] * c + xy[2 * i + 1] * s), brim.Y + size * (xy[2 * i + 1] * c - xy[2 * i] * s)));
     }
 
-    SKPoint[] HatDot(float x, float y, float radius) => Round(HatPoints(x, y)[0], radius);
+    SKPoint[] GetHatCircle(float x, float y, float radius) => Round(GetHatPoints(x, y)[0], radius);
 
     // A gradient from the top to the bottom of a piece of clothing.
-    static SKPaint ClothPaint(SKPoint[] shape, SKColor colour) =>
+    static SKPaint CreateClothPaint(SKPoint[] shape, SKColor colour) =>
         VerticalGradient(shape.Min(point => point.Y), shape.Max(point => point.Y), colour.Lighten(.3f), colour, colour.Darken(.25f));
 
-    void AddHatPart(SKPoint[] shape, SKColor colour, SKColor line, float width = 3) => Add(shape, ClothPaint(shape, colour), line, width);
+    void AddHatPart(SKPoint[] shape, SKColor colour, SKColor outlineColour, float width = 3) =>
+        Add(shape, CreateClothPaint(shape, colour), outlineColour, width);
 
     void AddTopHat()
     {
-        var felt = Hex("161B3E");
-        AddHatPart(Sharpen(HatPoints(-19, 2, -23, -44, 23, -44, 19, 2)), Hex("3A4580"), felt);
-        Add(Sharpen(HatPoints(-19.5f, -4, -21, -15, 21, -15, 19.5f, -4)), Hex("FF5F6A"));
-        AddHatPart(HatPoints(-37, 1, 0, -6, 37, 1, 0, 8), Hex("3A4580"), felt);
+        var felt = HexColour("161B3E");
+        AddHatPart(SharpenCorners(GetHatPoints(-19, 2, -23, -44, 23, -44, 19, 2)), HexColour("3A4580"), felt);
+        Add(SharpenCorners(GetHatPoints(-19.5f, -4, -21, -15, 21, -15, 19.5f, -4)), HexColour("FF5F6A"));
+        AddHatPart(GetHatPoints(-37, 1, 0, -6, 37, 1, 0, 8), HexColour("3A4580"), felt);
     }
 
-    void AddCap()
+    void AddCaptainCap()
     {
         var line = Navy.Darken(.4f);
-        AddHatPart(HatPoints(-30, -16, -34, -30, 0, -42, 34, -30, 30, -16), Hex("F4F8FF"), line);
-        AddHatPart(Sharpen(HatPoints(-24, 2, -26, -17, 26, -17, 24, 2)), Hex("3A5FB8"), line);
-        AddHatPart(HatPoints(4, -1, 26, -4, 44, 5, 26, 8), Navy, line);
-        Add(HatDot(6, -10, 7), Gilt, Brass, 2.4f);
+        AddHatPart(GetHatPoints(-30, -16, -34, -30, 0, -42, 34, -30, 30, -16), HexColour("F4F8FF"), line);
+        AddHatPart(SharpenCorners(GetHatPoints(-24, 2, -26, -17, 26, -17, 24, 2)), HexColour("3A5FB8"), line);
+        AddHatPart(GetHatPoints(4, -1, 26, -4, 44, 5, 26, 8), Navy, line);
+        Add(GetHatCircle(6, -10, 7), Gilt, Brass, 2.4f);
     }
 
     void AddBicorne()
     {
-        var shape = HatPoints(-48, -4, -30, -26, 0, -44, 30, -26, 48, -4, 24, 4, -24, 4);
-        AddHatPart(shape, Hex("34478F"), Hex("121A40"));
-        AddThread(HatPoints(-44, -6, -28, -22, 0, -38, 28, -22, 44, -6), Gilt, 5, 0);
-        Add(HatDot(0, -14, 9), Hex("FF5F6A"), Hex("121A40"), 2.4f);
-        Add(HatDot(0, -14, 4), Gilt);
+        var shape = GetHatPoints(-48, -4, -30, -26, 0, -44, 30, -26, 48, -4, 24, 4, -24, 4);
+        AddHatPart(shape, HexColour("34478F"), HexColour("121A40"));
+        AddAccessoryLine(GetHatPoints(-44, -6, -28, -22, 0, -38, 28, -22, 44, -6), Gilt, 5, 0);
+        Add(GetHatCircle(0, -14, 9), HexColour("FF5F6A"), HexColour("121A40"), 2.4f);
+        Add(GetHatCircle(0, -14, 4), Gilt);
     }
 
     void AddStrawHat()
     {
-        var line = Hex("8A5A1E");
-        AddHatPart(HatPoints(-25, 0, -25, -24, 0, -38, 25, -24, 25, 0), Hex("FFD97A"), line);
-        Add(Sharpen(HatPoints(-25, -2, -26, -14, 26, -14, 25, -2)), Hex("E8503F"));
-        AddHatPart(HatPoints(-50, 1, -24, -7, 24, -7, 50, 1, 0, 10), Hex("FFD97A"), line);
+        var line = HexColour("8A5A1E");
+        AddHatPart(GetHatPoints(-25, 0, -25, -24, 0, -38, 25, -24, 25, 0), HexColour("FFD97A"), line);
+        Add(SharpenCorners(GetHatPoints(-25, -2, -26, -14, 26, -14, 25, -2)), HexColour("E8503F"));
+        AddHatPart(GetHatPoints(-50, 1, -24, -7, 24, -7, 50, 1, 0, 10), HexColour("FFD97A"), line);
     }
 
     void AddPartyHat()
     {
-        AddHatPart(Sharpen(HatPoints(-21, 3, 0, -58, 21, 3)), Hex("FF6FA0"), Hex("8A1E4A"));
-        Add(Sharpen(HatPoints(-16, -10, -11, -22, 11, -22, 16, -10)), Hex("FFE04A"));
-        Add(HatDot(0, -60, 10), Hex("FFE04A"), Brass, 2.6f);
+        AddHatPart(SharpenCorners(GetHatPoints(-21, 3, 0, -58, 21, 3)), HexColour("FF6FA0"), HexColour("8A1E4A"));
+        Add(SharpenCorners(GetHatPoints(-16, -10, -11, -22, 11, -22, 16, -10)), HexColour("FFE04A"));
+        Add(GetHatCircle(0, -60, 10), HexColour("FFE04A"), Brass, 2.6f);
     }
 
     void AddCrown()
     {
-        var line = Hex("9A5A08");
+        var line = HexColour("9A5A08");
         if (isSeahorse)
         {
-            AddHatPart(Sharpen(HatPoints(-23, 0, -28, -34, -12, -19, 0, -44, 12, -19, 28, -34, 23, 0)), Gilt, line, 2.6f);
+            AddHatPart(SharpenCorners(GetHatPoints(-23, 0, -28, -34, -12, -19, 0, -44, 12, -19, 28, -34, 23, 0)), Gilt, line, 2.6f);
             return;
         }
-        AddHatPart(Sharpen(HatPoints(-25, 2, -31, -33, -13, -18, 0, -43, 13, -18, 31, -33, 25, 2)), Gilt, line, 2.8f);
+        AddHatPart(SharpenCorners(GetHatPoints(-25, 2, -31, -33, -13, -18, 0, -43, 13, -18, 31, -33, 25, 2)), Gilt, line, 2.8f);
         foreach (var (x, y, colour) in (ReadOnlySpan<(float, float, string)>)[(-31, -35, "5FE0E8"), (0, -46, "FF6F8A"), (31, -35, "5FE0E8")])
-            Add(HatDot(x, y, 5.5f), Hex(colour), line, 2.2f);
-        Add(HatPoints(0, -18, 6, -11, 0, -4, -6, -11), Hex("FF5F7E"), line, 1.8f);
+            Add(GetHatCircle(x, y, 5.5f), HexColour(colour), line, 2.2f);
+        Add(GetHatPoints(0, -18, 6, -11, 0, -4, -6, -11), HexColour("FF5F7E"), line, 1.8f);
     }
 
     void AddHorn()
     {
-        var horn = Sharpen(HatPoints(-2, 4, 34, -62, 18, 4));
-        Add(horn, HorizontalGradient(horn[0].X, horn[2].X, Hex("FFF4C4"), Hex("FFB83A")), Brass, 3);
-        for (var i = 0; i < 3; i++) AddThread(HatPoints(4 + i * 8, -8 - i * 15, 18 + i * 4.5f, -12 - i * 15), Brass.A(.7f), 2.4f, 0);
+        var horn = SharpenCorners(GetHatPoints(-2, 4, 34, -62, 18, 4));
+        Add(horn, HorizontalGradient(horn[0].X, horn[2].X, HexColour("FFF4C4"), HexColour("FFB83A")), Brass, 3);
+        for (var i = 0; i < 3; i++) AddAccessoryLine(GetHatPoints(4 + i * 8, -8 - i * 15, 18 + i * 4.5f, -12 - i * 15), Brass.A(.7f), 2.4f, 0);
     }
 
     // A cloth over the forehead, with its knot and ends behind.
     void AddScarf()
     {
-        var line = secondColour.Darken(.5f);
+        var line = secondMarkingColour.Darken(.5f);
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-38, -30), (-50, -8)])
         {
-            var end = Points(At(.46f, -.92f), 4, -6, x * .5f, y * .5f - 9, x, y - 8, x - 5, y + 8, x * .5f, y * .5f + 7, 4, 6);
-            backParts.Add(new() { Points = end, Fill = ClothPaint(end, secondColour), Line = Pen(line, 3), FlutterStrength = 1.4f });
+            var end = GetPointsAround(GetBodyPoint(.46f, -.92f), 4, -6, x * .5f, y * .5f - 9, x, y - 8, x - 5, y + 8, x * .5f, y * .5f + 7, 4, 6);
+            backParts.Add(new() { Points = end, FillPaint = CreateClothPaint(end, secondMarkingColour), LinePaint = Pen(line, 3),
+                FlutterStrength = 1.4f });
         }
-        var cloth = BodyPoints(.075f, -1.02f, .11f, -.56f, .24f, -.66f, .38f, -.62f, .48f, -.66f, .48f, -1.12f, .3f, -1.2f, .16f, -1.2f);
-        clothes.Add(new() { Points = cloth, Kind = PartKind.Flank, Fill = ClothPaint(cloth, secondColour), Line = Pen(line, 3) });
-        Add(Round(At(.46f, -.92f), 9), secondColour.Lighten(.2f), line);
+        var cloth = GetBodyPoints(.075f, -1.02f, .11f, -.56f, .24f, -.66f, .38f, -.62f, .48f, -.66f, .48f, -1.12f, .3f, -1.2f, .16f, -1.2f);
+        clothes.Add(new() { Points = cloth, Kind = FishPartKind.BodySide, FillPaint = CreateClothPaint(cloth, secondMarkingColour),
+            LinePaint = Pen(line, 3) });
+        Add(Round(GetBodyPoint(.46f, -.92f), 9), secondMarkingColour.Lighten(.2f), line);
     }
 
     // A string of pearls close around the neck, from the back to the belly.
     void AddPearls()
     {
         const float radius = 7;
-        var (high, deep) = (At(.41f, -1), At(.41f, 1));
+        var (high, deep) = (GetBodyPoint(.41f, -1), GetBodyPoint(.41f, 1));
         var count = (int)((deep.Y - high.Y) / (radius * 1.7f));
         for (var i = 0; i <= count; i++)
         {
             var down = 2f * i / count - 1;
-            var at = At(.405f + .045f * (1 - down * down), down * .97f);
-            frontParts.Add(new() { Points = Round(at, radius), Kind = PartKind.Flank, Hinge = at,
-                Fill = RadialGradient(at.X - 2, at.Y - 2, 10, 10, [SKColors.White, Hex("FFF4F8"), Hex("D0B4E0")]), Line = Pen(Hex("8A6AA8"), 2) });
+            var at = GetBodyPoint(.405f + .045f * (1 - down * down), down * .97f);
+            frontParts.Add(new() { Points = Round(at, radius), Kind = FishPartKind.BodySide, Hinge = at,
+                FillPaint = RadialGradient(at.X - 2, at.Y - 2, 10, 10, [SKColors.White, HexColour("FFF4F8"), HexColour("D0B4E0")]),
+                LinePaint = Pen(HexColour("8A6AA8"), 2) });
         }
     }
 }

@@ -28,7 +28,7 @@ partial class Fish
     /// The build of a body: its thickness, as a fraction of the half height, that shows in a turn; how far the tail swings; and how far the
     /// camera looks down on that swing.
     /// </summary>
-    static (float Width, float Swing, float Tilt) BodyProportions(string body) => body switch
+    static (float Width, float TailSwing, float CameraTilt) GetBodyProportions(string body) => body switch
     {
         "high" => (.40f, 1, .30f),
         "puffer" => (.85f, .6f, .30f),
@@ -42,21 +42,21 @@ partial class Fish
         _ => (.66f, 1, .30f),
     };
 
-    static (SKPoint[] Top, SKPoint[] Bottom) Outline(FishRow row)
+    static (SKPoint[] Top, SKPoint[] Bottom) CreateOutlines(FishDesign design)
     {
-        var numbers = BodyShapes[row.Body];
+        var numbers = BodyShapes[design.Body];
         var top = new SKPoint[numbers.Length / 3];
         var bottom = new SKPoint[top.Length];
         for (var i = 0; i < top.Length; i++)
         {
-            top[i] = new(numbers[3 * i] * row.Length, numbers[3 * i + 1] * row.Height);
-            bottom[i] = new(numbers[3 * i] * row.Length, numbers[3 * i + 2] * row.Height);
+            top[i] = new(numbers[3 * i] * design.LengthFactor, numbers[3 * i + 1] * design.HeightFactor);
+            bottom[i] = new(numbers[3 * i] * design.LengthFactor, numbers[3 * i + 2] * design.HeightFactor);
         }
         return (Subdivide(top), Subdivide(bottom));
     }
 
     // Bodies that bend strongly need more points. The nose has only one; otherwise the face would get a kink.
-    SKPoint[] BodyOutline()
+    SKPoint[] CreateBodyOutline()
     {
         var step = isSeahorse || isEel ? 2 : 8;
         var tip = new SKPoint(noseX + 1, (topOutline[0].Y + bottomOutline[0].Y) / 2);
@@ -82,22 +82,23 @@ partial class Fish
     static float CatmullRom(float a, float b, float c, float d, float t) =>
         .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
 
-    static float HeightAt(SKPoint[] line, float x)
+    static float GetHeightAt(SKPoint[] outline, float x)
     {
-        for (var i = 1; i < line.Length; i++)
-            if (line[i].X <= x) return Lerp(line[i - 1].Y, line[i].Y, Math.Clamp((line[i - 1].X - x) / Math.Max(.01f, line[i - 1].X - line[i].X), 0, 1));
-        return line[^1].Y;
+        for (var i = 1; i < outline.Length; i++)
+            if (outline[i].X <= x) return Lerp(outline[i - 1].Y, outline[i].Y,
+                Math.Clamp((outline[i - 1].X - x) / Math.Max(.01f, outline[i - 1].X - outline[i].X), 0, 1));
+        return outline[^1].Y;
     }
 
     /// <summary>A place on the body: along from 0 (nose) to 1 (tail root), down from -1 (back) to 1 (belly).</summary>
-    SKPoint At(float along, float down)
+    SKPoint GetBodyPoint(float relativeX, float relativeY)
     {
-        var x = Lerp(noseX, tailRootX, along);
-        return new(x, Lerp(HeightAt(topOutline, x), HeightAt(bottomOutline, x), (down + 1) / 2));
+        var x = Lerp(noseX, tailRootX, relativeX);
+        return new(x, Lerp(GetHeightAt(topOutline, x), GetHeightAt(bottomOutline, x), (relativeY + 1) / 2));
     }
 
     /// <summary>Points given by their distances from an origin.</summary>
-    static SKPoint[] Points(SKPoint origin, params float[] xy)
+    static SKPoint[] GetPointsAround(SKPoint origin, params float[] xy)
     {
         var points = new SKPoint[xy.Length / 2];
         for (var i = 0; i < points.Length; i++) points[i] = new(origin.X + xy[2 * i], origin.Y + xy[2 * i + 1]);
@@ -105,5 +106,5 @@ partial class Fish
     }
 
     /// <summary>Doubles each point, which gives straight sides and sharp corners.</summary>
-    static SKPoint[] Sharpen(params SKPoint[] points) => [.. points.SelectMany(point => new[] { point, point })];
+    static SKPoint[] SharpenCorners(params SKPoint[] points) => [.. points.SelectMany(point => new[] { point, point })];
 }

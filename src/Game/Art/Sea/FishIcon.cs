@@ -8,29 +8,30 @@ static class FishIcon
 {
     public const float Width = 220, Height = 180;
 
-    public static Painting Of(FishRow row) => new(Width, Height, canvas => Fit(canvas, row, new(4, 4, Width - 4, Height - 4)));
+    public static Painting CreatePainting(FishDesign design) =>
+        new(Width, Height, canvas => PaintToFit(canvas, design, new(4, 4, Width - 4, Height - 4)));
 
     /// <summary>The grey shape of a fish with a question mark on it, for a fish that is still to come.</summary>
-    public static Painting ShadowOf(FishRow row) => new(Width, Height, canvas =>
+    public static Painting CreateSilhouettePainting(FishDesign design) => new(Width, Height, canvas =>
     {
-        using var shape = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(ColourExtensions.Hex("7F9FB4"), SKBlendMode.SrcIn));
+        using var shape = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(ColourExtensions.HexColour("7F9FB4"), SKBlendMode.SrcIn));
         using var wider = SKImageFilter.CreateDilate(3, 3, SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn)));
         using var both = SKImageFilter.CreateMerge(wider, shape);
         using var layer = new SKPaint { ImageFilter = both };
         canvas.SaveLayer(layer);
-        Fit(canvas, row, new(9, 9, Width - 9, Height - 9));
+        PaintToFit(canvas, design, new(9, 9, Width - 9, Height - 9));
         canvas.Restore();
-        Ink.PaintText(canvas, "?", Width * .56f, Height * .56f, 82, SKColors.White, outline: ColourExtensions.Hex("5A7A92"));
+        Ink.PaintText(canvas, "?", Width * .56f, Height * .56f, 82, SKColors.White, outline: ColourExtensions.HexColour("5A7A92"));
     });
 
     /// <summary>Paints a fish in the middle of an area, as large as the area allows.</summary>
-    /// <param name="largest">The largest scale. 1 = a body of about 200 units.</param>
-    public static void Fit(SKCanvas canvas, FishRow row, SKRect target, float largest = 1.1f, float lineScale = 1)
+    /// <param name="maxScale">The largest scale. 1 = a body of about 200 units.</param>
+    public static void PaintToFit(SKCanvas canvas, FishDesign design, SKRect target, float maxScale = 1.1f, float lineScale = 1)
     {
-        var fish = new Fish(row, lineScale);
-        var box = fish.Bounds(new(.1f));
+        var fish = new Fish(design, lineScale);
+        var box = fish.GetBounds(new(.1f));
         box.Inflate(3, 3);
-        var scale = Math.Min(largest, Math.Min(target.Width / box.Width, target.Height / box.Height));
+        var scale = Math.Min(maxScale, Math.Min(target.Width / box.Width, target.Height / box.Height));
         canvas.Save();
         canvas.Translate(target.MidX, target.MidY);
         canvas.Scale(scale);

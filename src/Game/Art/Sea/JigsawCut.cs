@@ -8,40 +8,40 @@ static class JigsawCut
 {
     // Half of a cut along one side of a cell: shoulder, neck and head of the tab. X runs along that side from 0 to 1, y away from
     // it. The other half is mirrored.
-    static readonly SKPoint[] HalfTab = [new(.22f, .035f), new(.40f, .055f), new(.43f, -.02f), new(.385f, -.10f), new(.36f, -.165f),
+    static readonly SKPoint[] HalfTabPoints = [new(.22f, .035f), new(.40f, .055f), new(.43f, -.02f), new(.385f, -.10f), new(.36f, -.165f),
         new(.42f, -.235f)];
 
-    public static SKPath Outline(int puzzle, int column, int row)
+    public static SKPath CreatePieceOutline(int puzzleId, int column, int row)
     {
-        const float cell = Puzzle.Cell;
+        const float cell = Puzzle.CellSize;
         SKPoint topLeft = new(column * cell, row * cell), topRight = new(topLeft.X + cell, topLeft.Y);
         SKPoint bottomLeft = new(topLeft.X, topLeft.Y + cell), bottomRight = new(topRight.X, bottomLeft.Y);
         var points = new List<SKPoint>();
-        AddCut(points, topLeft, topRight, row == 0 ? 0 : TabSide(puzzle, column, row, 0), false);
-        AddCut(points, topRight, bottomRight, column == Puzzle.Columns - 1 ? 0 : TabSide(puzzle, column + 1, row, 1), false);
-        AddCut(points, bottomLeft, bottomRight, row == Puzzle.Rows - 1 ? 0 : TabSide(puzzle, column, row + 1, 0), true);
-        AddCut(points, topLeft, bottomLeft, column == 0 ? 0 : TabSide(puzzle, column, row, 1), true);
+        AddCut(points, topLeft, topRight, row == 0 ? 0 : GetTabPlacement(puzzleId, column, row, 0), false);
+        AddCut(points, topRight, bottomRight, column == Puzzle.ColumnCount - 1 ? 0 : GetTabPlacement(puzzleId, column + 1, row, 1), false);
+        AddCut(points, bottomLeft, bottomRight, row == Puzzle.RowCount - 1 ? 0 : GetTabPlacement(puzzleId, column, row + 1, 0), true);
+        AddCut(points, topLeft, bottomLeft, column == 0 ? 0 : GetTabPlacement(puzzleId, column, row, 1), true);
         return Smooth([.. points], true);
     }
 
     // Returns to which side a tab points (the sign), and how far it is moved along its edge (the amount).
-    static float TabSide(int puzzle, int column, int row, int direction)
+    static float GetTabPlacement(int puzzleId, int column, int row, int direction)
     {
-        var mix = (uint)(puzzle * 73856093 ^ column * 19349663 ^ row * 83492791 ^ direction * 49979687);
+        var mix = (uint)(puzzleId * 73856093 ^ column * 19349663 ^ row * 83492791 ^ direction * 49979687);
         mix = (mix ^ mix >> 13) * 1274126177;
         return ((mix >> 9 & 1) == 0 ? 1 : -1) * (1 + (mix >> 12 & 7) / 100f);
     }
 
     // Both neighbours build a cut from the same end, and one of them reverses it. Corners are doubled to keep them sharp.
-    static void AddCut(List<SKPoint> to, SKPoint from, SKPoint end, float side, bool isBackwards)
+    static void AddCut(List<SKPoint> to, SKPoint from, SKPoint end, float tabPlacement, bool isBackwards)
     {
         var cut = new List<SKPoint> { from, from };
-        if (side != 0)
+        if (tabPlacement != 0)
         {
-            var moved = (Math.Abs(side) - 1.035f) * 1.2f;
-            foreach (var point in HalfTab) cut.Add(Place(point.X + moved, point.Y));
+            var moved = (Math.Abs(tabPlacement) - 1.035f) * 1.2f;
+            foreach (var point in HalfTabPoints) cut.Add(Place(point.X + moved, point.Y));
             cut.Add(Place(.5f + moved, -.262f));
-            foreach (var point in HalfTab.Reverse()) cut.Add(Place(1 - point.X + moved, point.Y));
+            foreach (var point in HalfTabPoints.Reverse()) cut.Add(Place(1 - point.X + moved, point.Y));
         }
         cut.Add(end);
         cut.Add(end);
@@ -49,11 +49,11 @@ static class JigsawCut
         // The next cut begins with the same corner.
         to.AddRange(cut[..^2]);
 
-        SKPoint Place(float along, float across)
+        SKPoint Place(float alongEdge, float acrossEdge)
         {
             var (x, y) = (end.X - from.X, end.Y - from.Y);
-            across *= MathF.Sign(side);
-            return new(from.X + x * along - y * across, from.Y + y * along + x * across);
+            acrossEdge *= MathF.Sign(tabPlacement);
+            return new(from.X + x * alongEdge - y * acrossEdge, from.Y + y * alongEdge + x * acrossEdge);
         }
     }
 }

@@ -6,39 +6,40 @@ using static Coralby.Game.Art.Sea.ColourExtensions;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>A picture to complete piece by piece, cut by code into 6 x 6 interlocking pieces.</summary>
-sealed class Puzzle(int id, int tank, string prize, string items)
+sealed class Puzzle(int id, int tankId, string prizeFishName, string items)
 {
-    public const int Columns = 6, Rows = 6;
+    public const int ColumnCount = 6, RowCount = 6;
 
     /// <summary>
     /// The size of a cell, and how far a piece's picture extends beyond it for the tabs. So all pieces have the same size,
     /// and each is centred on its cell.
     /// </summary>
-    public const float Cell = 100, Reach = 28;
+    public const float CellSize = 100, PieceMargin = 28;
 
-    public const float PieceSize = Cell + 2 * Reach;
+    public const float PieceSize = CellSize + 2 * PieceMargin;
 
-    const float Size = Cell * Columns;
+    const float Size = CellSize * ColumnCount;
 
     // The part of the tank that the picture shows.
-    static readonly SKRect View = new(0, 340, 750, 1090);
+    static readonly SKRect ViewArea = new(0, 340, 750, 1090);
 
     // Recorded once. A piece then draws only the part that it shows.
-    readonly Lazy<SKPicture> scene = new(() => Record(tank, items));
+    readonly Lazy<SKPicture> scene = new(() => Record(tankId, items));
 
     public int Id => id;
 
     /// <summary>The name of the fish that the player wins with the whole picture. It also plays the main part in it.</summary>
-    public string Prize => prize;
+    public string PrizeFishName => prizeFishName;
 
-    /// <summary>The number of the piece that shows the tail half of the <see cref="Prize"/>. The next piece shows its face.</summary>
+    /// <summary>The number of the piece that shows the tail half of the <see cref="PrizeFishName"/>. The next piece shows its face.</summary>
     public int PrizePieceNumber
     {
         get
         {
-            var fish = RowReader.Read(items).First(cells => cells[0].Split('+')[0] == $"fish:{prize}");
-            var (x, y) = ((fish.GetNumber(1) - View.Left) / View.Width * Columns, (fish.GetNumber(2) - View.Top) / View.Height * Rows);
-            return (int)y * Columns + (int)MathF.Round(x);
+            var fish = ItemTableReader.Read(items).First(cells => cells[0].Split('+')[0] == $"fish:{prizeFishName}");
+            var (x, y) = ((fish.GetNumber(1) - ViewArea.Left) / ViewArea.Width * ColumnCount,
+                (fish.GetNumber(2) - ViewArea.Top) / ViewArea.Height * RowCount);
+            return (int)y * ColumnCount + (int)MathF.Round(x);
         }
     }
 
@@ -51,9 +52,9 @@ sealed class Puzzle(int id, int tank, string prize, string items)
     /// <summary>Pieces are counted from 1, row by row from the top left.</summary>
     public Painting Piece(int number) => new(PieceSize, PieceSize, canvas =>
     {
-        var (column, row) = ((number - 1) % Columns, (number - 1) / Columns);
-        canvas.Translate(Reach - column * Cell, Reach - row * Cell);
-        using var outline = JigsawCut.Outline(id, column, row);
+        var (column, row) = ((number - 1) % ColumnCount, (number - 1) / ColumnCount);
+        canvas.Translate(PieceMargin - column * CellSize, PieceMargin - row * CellSize);
+        using var outline = JigsawCut.CreatePieceOutline(id, column, row);
         new Brush(canvas).PaintInside(outline, () =>
         {
             canvas.DrawPicture(scene.Value);
@@ -65,23 +66,23 @@ sealed class Puzzle(int id, int tank, string prize, string items)
         });
     });
 
-    static SKPicture Record(int tank, string items)
+    static SKPicture Record(int tankId, string items)
     {
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Create(Size, Size), true);
-        canvas.Scale(Size / View.Width);
-        canvas.Translate(-View.Left, -View.Top);
-        var sea = TankTable.All.First(row => row.Id == tank);
+        canvas.Scale(Size / ViewArea.Width);
+        canvas.Translate(-ViewArea.Left, -ViewArea.Top);
+        var sea = TankCatalogue.All.First(row => row.Id == tankId);
         sea.PaintBackground(canvas);
-        var brush = new Brush(canvas, Hex(sea.Haze));
-        foreach (var cells in RowReader.Read(items)) PaintItem(brush, cells);
+        var brush = new Brush(canvas, HexColour(sea.HazeHexColour));
+        foreach (var cells in ItemTableReader.Read(items)) PaintSceneItem(brush, cells);
         return recorder.EndRecording();
     }
 
-    static void PaintItem(Brush brush, string[] cells)
+    static void PaintSceneItem(Brush brush, string[] cells)
     {
         var size = cells.GetNumber(3);
-        var colour = cells[4] == "-" ? SKColors.White : Hex(cells[4]);
+        var colour = cells[4] == "-" ? SKColors.White : HexColour(cells[4]);
         brush.PaintAt(cells.GetNumber(1), cells.GetNumber(2), Math.Abs(size), () => Paint(brush, cells[0], colour), cells.GetNumber(5), isMirrored: size < 0);
     }
 
@@ -90,10 +91,10 @@ sealed class Puzzle(int id, int tank, string prize, string items)
         if (kind.StartsWith("fish:"))
         {
             var words = kind[5..].Split('+');
-            var row = FishTable.GetByName(words[0]);
-            new Fish(words.Length > 1 ? row with { Extras = words[1] } : row).Draw(brush.Canvas, new(.1f + words[0].Length * .13f % 1));
+            var design = FishCatalogue.GetByName(words[0]);
+            new Fish(words.Length > 1 ? design with { Accessories = words[1] } : design).Draw(brush.Canvas, new(.1f + words[0].Length * .13f % 1));
         }
-        else if (Props.PaintersByKind.TryGetValue(kind, out var prop)) prop(brush, colour);
-        else Reef.PaintersByKind[kind](brush, colour, 12);
+        else if (PartyItemArt.PaintersByItemKind.TryGetValue(kind, out var prop)) prop(brush, colour);
+        else Reef.PaintersByItemKind[kind](brush, colour, 12);
     }
 }

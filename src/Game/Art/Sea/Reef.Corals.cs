@@ -9,39 +9,40 @@ namespace Coralby.Game.Art.Sea;
 partial class Reef
 {
     /// <summary>How a coral divides: how often, how far branches turn aside, how much thinner they get, and the chance of three instead of two.</summary>
-    readonly record struct Growth(int Times, float SpreadAngle, float WidthFactor, float ThreeWayChance);
+    readonly record struct CoralBranching(int Times, float SpreadAngle, float WidthFactor, float ThreeBranchChance);
 
-    static void Grow(List<Rod> rods, SKPoint from, float angle, float length, float width, Growth growth, Random random)
+    static void Grow(List<CoralBranch> branches, SKPoint from, float angle, float length, float width, CoralBranching branching, Random random)
     {
         angle += random.Next(-.16f, .16f);
         var (s, c) = MathF.SinCos(angle);
         var to = new SKPoint(from.X + c * length, from.Y + s * length);
-        rods.Add(new(from, new((from.X + to.X) / 2 + random.Next(-.1f, .1f) * length, (from.Y + to.Y) / 2), to, width, growth.Times == 0));
-        if (growth.Times == 0) return;
-        var count = random.NextSingle() < growth.ThreeWayChance ? 3 : 2;
+        branches.Add(new(from, new((from.X + to.X) / 2 + random.Next(-.1f, .1f) * length, (from.Y + to.Y) / 2), to, width, branching.Times == 0));
+        if (branching.Times == 0) return;
+        var count = random.NextSingle() < branching.ThreeBranchChance ? 3 : 2;
         for (var i = 0; i < count; i++)
         {
             var aside = i / (count - 1f) * 2 - 1;
-            var next = Lerp(angle + aside * growth.SpreadAngle + random.Next(-.1f, .1f), -MathF.PI / 2, .10f);
-            Grow(rods, to, next, length * random.Next(.72f, .9f), width * growth.WidthFactor, growth with { Times = growth.Times - 1 }, random);
+            var next = Lerp(angle + aside * branching.SpreadAngle + random.Next(-.1f, .1f), -MathF.PI / 2, .10f);
+            Grow(branches, to, next, length * random.Next(.72f, .9f), width * branching.WidthFactor, branching with { Times = branching.Times - 1 },
+                random);
         }
     }
 
     public static void PaintBranchCoral(Brush brush, SKColor colour, int seed)
     {
         var random = new Random(seed);
-        var rods = new List<Rod>();
-        for (var i = -1; i <= 1; i++) Grow(rods, new(i * 13, 4), -MathF.PI / 2 + i * .42f, 52, 25, new(3, .50f, .80f, .22f), random);
+        var branches = new List<CoralBranch>();
+        for (var i = -1; i <= 1; i++) Grow(branches, new(i * 13, 4), -MathF.PI / 2 + i * .42f, 52, 25, new(3, .50f, .80f, .22f), random);
         brush.PaintContactShadow(60);
-        PaintRods(brush, rods, colour, 200);
+        PaintBranches(brush, branches, colour, 200);
     }
 
     static void PaintFanCoral(Brush brush, SKColor colour, int seed)
     {
-        var rods = new List<Rod>();
-        Grow(rods, new(0, 4), -MathF.PI / 2, 46, 13, new(5, .46f, .74f, .42f), new(seed));
+        var branches = new List<CoralBranch>();
+        Grow(branches, new(0, 4), -MathF.PI / 2, 46, 13, new(5, .46f, .74f, .42f), new(seed));
         brush.PaintContactShadow(40);
-        PaintRods(brush, rods, colour, 220);
+        PaintBranches(brush, branches, colour, 220);
     }
 
     public static void PaintAnemone(Brush brush, SKColor colour, int seed)
@@ -51,7 +52,7 @@ partial class Reef
         SKColor[] rows = [colour.Darken(.2f), colour, colour.Lighten(.12f)];
         for (var row = 0; row < 3; row++)
         {
-            var arms = new List<Rod>();
+            var arms = new List<CoralBranch>();
             var count = 11 - row * 2;
             for (var i = 0; i < count; i++)
             {
@@ -60,9 +61,9 @@ partial class Reef
                 var sway = random.Next(-12, 12);
                 arms.Add(new(new(aside * 46, -34), new(aside * 66 + sway, -height * .6f), new(aside * 92 + sway * 2, -height), 15, true));
             }
-            PaintRods(brush, arms, rows[row], 130, colour.Lighten(.72f));
+            PaintBranches(brush, arms, rows[row], 130, colour.Lighten(.72f));
         }
-        brush.PaintSolid(Blob(-56, -44, -62, -20, -50, 4, 0, 10, 50, 4, 62, -20, 56, -44, 0, -34), colour.Darken(.16f), 12);
+        brush.PaintShaded(Blob(-56, -44, -62, -20, -50, 4, 0, 10, 50, 4, 62, -20, 56, -44, 0, -34), colour.Darken(.16f), 12);
     }
 
     static void PaintTubeCoral(Brush brush, SKColor colour, int seed)
@@ -73,7 +74,7 @@ partial class Reef
         {
             var height = tall * random.Next(.85f, 1.12f);
             var lean = x * .30f;
-            brush.PaintSolid(Blob(x - wide * .7f, 4, x - wide * .78f + lean * .4f, -height * .5f, x - wide + lean, -height, x - wide + lean, -height,
+            brush.PaintShaded(Blob(x - wide * .7f, 4, x - wide * .78f + lean * .4f, -height * .5f, x - wide + lean, -height, x - wide + lean, -height,
                 x + lean, -height - 7,
                 x + wide + lean, -height, x + wide + lean, -height, x + wide * .78f + lean * .4f, -height * .5f, x + wide * .7f, 4, x, 10), colour, 14);
             brush.PaintDot(x + lean, -height, wide, wide * .40f, brush.ThroughHaze(colour.Lighten(.45f)));
@@ -86,7 +87,7 @@ partial class Reef
     {
         brush.PaintContactShadow(96);
         var dome = Blob(-96, 0, -100, -44, -66, -92, 0, -112, 66, -92, 100, -44, 96, 0, 96, 0, 0, 10, -96, 0);
-        brush.PaintSolid(dome, colour, 22);
+        brush.PaintShaded(dome, colour, 22);
         var seen = brush.ThroughHaze(colour);
         brush.PaintInside(dome, () =>
         {
@@ -112,7 +113,7 @@ partial class Reef
     {
         var random = new Random(seed);
         brush.PaintContactShadow(50);
-        brush.PaintSolid(Blob(-16, 4, -12, -60, -26, -140, 26, -140, 12, -60, 18, 4), colour.Darken(.25f), 10);
+        brush.PaintShaded(Blob(-16, 4, -12, -60, -26, -140, 26, -140, 12, -60, 18, 4), colour.Darken(.25f), 10);
         foreach (var (x, y, wide) in new[] { (-44f, -78f, 62f), (48, -104, 66), (-6, -146, 96) })
         {
             var rim = new SKPoint[18];
@@ -122,7 +123,7 @@ partial class Reef
                 var reach = wide * (i % 2 == 0 ? 1.03f : .95f);
                 rim[i] = new(x + c * reach, y + s * reach * .24f + (s > 0 ? 6 : 0));
             }
-            brush.PaintSolid(Smooth(rim, true), colour, 9);
+            brush.PaintShaded(Smooth(rim, true), colour, 9);
             for (var i = 0; i < 9; i++)
             {
                 var (s, c) = MathF.SinCos(random.Next(0, 6.28f));

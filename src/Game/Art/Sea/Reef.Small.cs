@@ -11,7 +11,7 @@ partial class Reef
     {
         brush.PaintContactShadow(34);
         var turn = seed * .2f;
-        brush.PaintSolid(Blob(StarCorners(0, -12, 42, 19, 5, turn, .62f)), colour, 8);
+        brush.PaintShaded(Blob(GetStarCorners(0, -12, 42, 19, 5, turn, .62f)), colour, 8);
         for (var i = 0; i < 5; i++)
         {
             var (s, c) = MathF.SinCos(i * MathF.Tau / 5 - MathF.PI / 2 + turn);
@@ -22,7 +22,7 @@ partial class Reef
     public static void PaintShell(Brush brush, SKColor colour, int seed)
     {
         brush.PaintContactShadow(32);
-        brush.PaintSolid(Blob(-10, 2, -40, -18, -34, -48, 0, -62, 34, -48, 40, -18, 10, 2, 0, 4), colour, 9);
+        brush.PaintShaded(Blob(-10, 2, -40, -18, -34, -48, 0, -62, 34, -48, 40, -18, 10, 2, 0, 4), colour, 9);
         for (var i = -2; i <= 2; i++) brush.PaintLine(0, -2, i * 15, -54 + Math.Abs(i) * 7, brush.ThroughHaze(colour.Darken(.35f)).A(.6f), 2.6f);
     }
 

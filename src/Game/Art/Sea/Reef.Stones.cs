@@ -8,8 +8,8 @@ namespace Coralby.Game.Art.Sea;
 // Rocks and ruins.
 partial class Reef
 {
-    static readonly SKColor Moss = Hex("6FBF6A");
-    static readonly SKColor[] Crust = HexColours("FF8FA8 FFC85A 7FDCA0");
+    static readonly SKColor Moss = HexColour("6FBF6A");
+    static readonly SKColor[] RockCrustColours = HexColours("FF8FA8 FFC85A 7FDCA0");
 
     public static void PaintRock(Brush brush, SKColor colour, int seed)
     {
@@ -24,7 +24,7 @@ partial class Reef
         }
         outline.AddRange([new(70, 14), new(-70, 14)]);
         var stone = Smooth([.. outline], true);
-        brush.PaintSolid(stone, colour, 26, gloss: .4f);
+        brush.PaintShaded(stone, colour, 26, gloss: .4f);
 
         var seen = brush.ThroughHaze(colour);
         brush.PaintInside(stone, () =>
@@ -42,7 +42,8 @@ partial class Reef
             var (s, c) = MathF.SinCos(MathF.PI * (1.12f + .76f * i / 8));
             var reach = random.Next(.55f, .92f);
             for (var k = 0; k < 3; k++)
-                brush.PaintSolid(Oval(c * 112 * reach + k * 11 - 10, s * 122 * reach + (k == 1 ? -6 : 0), 9, 7.5f), Crust[(i + seed) % 3], 6, 1.8f, .7f);
+                brush.PaintShaded(Oval(c * 112 * reach + k * 11 - 10, s * 122 * reach + (k == 1 ? -6 : 0), 9, 7.5f), RockCrustColours[(i + seed) % 3],
+                    6, 1.8f, .7f);
         }
     }
 
@@ -50,23 +51,24 @@ partial class Reef
     static void PaintHill(Brush brush, SKColor colour, int seed)
     {
         var random = new Random(seed);
-        float Height(float aside) => -185 * MathF.Pow(Math.Max(0, MathF.Cos(aside * 1.5f)), .75f) - 10 * MathF.Sin(aside * 9 + seed);
+        float GetRidgeHeight(float relativeX) =>
+            -185 * MathF.Pow(Math.Max(0, MathF.Cos(relativeX * 1.5f)), .75f) - 10 * MathF.Sin(relativeX * 9 + seed);
 
         using var path = new SKPathBuilder();
         var ridge = new List<SKPoint> { new(-340, 60) };
-        for (var i = 0; i <= 16; i++) ridge.Add(new((i / 8f - 1) * 310, Height(i / 8f - 1) + random.Next(-9, 9)));
+        for (var i = 0; i <= 16; i++) ridge.Add(new((i / 8f - 1) * 310, GetRidgeHeight(i / 8f - 1) + random.Next(-9, 9)));
         ridge.Add(new(340, 60));
         Smooth(path, [.. ridge], true);
         for (var i = 0; i < 26; i++)
         {
-            var aside = random.Next(-.92f, .92f);
-            AddGrowth(path, i % 4, aside * 310, Height(aside) + 10, random.Next(9, 24));
+            var relativeX = random.Next(-.92f, .92f);
+            AddCoralSilhouette(path, i % 4, relativeX * 310, GetRidgeHeight(relativeX) + 10, random.Next(9, 24));
         }
         var seen = brush.ThroughHaze(colour);
-        brush.Fill(path.Detach(), VerticalGradient(-225, 20, seen.Lighten(.16f), seen, Mix(seen, brush.Haze, .8f)));
+        brush.Fill(path.Detach(), VerticalGradient(-225, 20, seen.Lighten(.16f), seen, Mix(seen, brush.HazeColour, .8f)));
     }
 
-    static void AddGrowth(SKPathBuilder path, int kind, float x, float y, float size)
+    static void AddCoralSilhouette(SKPathBuilder path, int kind, float x, float y, float size)
     {
         switch (kind)
         {
@@ -101,12 +103,12 @@ partial class Reef
         var isBroken = seed % 2 == 0;
         var height = isBroken ? 210f : 330;
         brush.PaintContactShadow(74);
-        brush.PaintSolid(Box(-62, -24, 124, 30, 8), colour, 9);
-        brush.PaintSolid(Box(-52, -44, 104, 24, 9), colour, 8);
+        brush.PaintShaded(Box(-62, -24, 124, 30, 8), colour, 9);
+        brush.PaintShaded(Box(-52, -44, 104, 24, 9), colour, 8);
         var shaft = isBroken
             ? Polygon(-40, -42, -37, -height, -20, -height - 18, -4, -height + 2, 14, -height - 30, 37, -height - 8, 40, -42)
             : Polygon(-40, -42, -34, -height, 34, -height, 40, -42);
-        brush.PaintSolid(shaft, colour, 16);
+        brush.PaintShaded(shaft, colour, 16);
         var seen = brush.ThroughHaze(colour);
         brush.PaintInside(shaft, () =>
         {
@@ -118,27 +120,28 @@ partial class Reef
         });
         if (!isBroken)
         {
-            brush.PaintSolid(Box(-46, -height - 18, 92, 22, 8), colour, 8);
-            brush.PaintSolid(Box(-60, -height - 42, 120, 27, 7), colour, 9);
+            brush.PaintShaded(Box(-46, -height - 18, 92, 22, 8), colour, 8);
+            brush.PaintShaded(Box(-60, -height - 42, 120, 27, 7), colour, 9);
             foreach (var side in BothSides)
             {
-                brush.PaintSolid(Oval(side * 50, -height - 10, 15), colour, 7);
+                brush.PaintShaded(Oval(side * 50, -height - 10, 15), colour, 7);
                 brush.PaintDot(side * 50, -height - 10, 5, seen.Darken(.35f));
             }
         }
         foreach (var (x, y) in new[] { (-30f, -height * .5f), (24, -height * .25f) })
-            brush.PaintSolid(Blob(x - 17, y, x - 4, y - 9, x + 15, y - 3, x + 11, y + 14, x + 3, y + 8, x - 4, y + 20, x - 11, y + 8), Moss, 6, 1.6f);
+            brush.PaintShaded(Blob(x - 17, y, x - 4, y - 9, x + 15, y - 3, x + 11, y + 14, x + 3, y + 8, x - 4, y + 20, x - 11, y + 8), Moss, 6,
+                1.6f);
     }
 
     static void PaintArch(Brush brush, SKColor colour, int seed)
     {
         brush.PaintAt(-130, 0, 1, () => PaintColumn(brush, colour, 1));
         brush.PaintAt(130, 0, 1, () => PaintColumn(brush, colour, 1));
-        brush.PaintSolid(P("M-196,-372 L-196,-420 Q0,-590 196,-420 L196,-372 L84,-372 Q0,-452 -84,-372Z"), colour, 18);
+        brush.PaintShaded(ParsePath("M-196,-372 L-196,-420 Q0,-590 196,-420 L196,-372 L84,-372 Q0,-452 -84,-372Z"), colour, 18);
         var seen = brush.ThroughHaze(colour);
         foreach (var a in (float[])[-.9f, -.45f, 0, .45f, .9f])
             brush.PaintLine(a * 92, -412 + a * a * 30, a * 150, -500 + a * a * 62, seen.Darken(.4f).A(.55f), 3.4f);
-        brush.PaintSolid(Blob(-36, -506, -30, -548, 0, -562, 30, -548, 36, -506, 24, -440, 0, -432, -24, -440), colour.Lighten(.12f), 10);
-        brush.PaintSolid(Blob(-150, -446, -120, -474, -70, -494, -64, -470, -76, -444, -88, -462, -104, -430, -118, -452, -138, -420), Moss, 8, 2);
+        brush.PaintShaded(Blob(-36, -506, -30, -548, 0, -562, 30, -548, 36, -506, 24, -440, 0, -432, -24, -440), colour.Lighten(.12f), 10);
+        brush.PaintShaded(Blob(-150, -446, -120, -474, -70, -494, -64, -470, -76, -444, -88, -462, -104, -430, -118, -452, -138, -420), Moss, 8, 2);
     }
 }

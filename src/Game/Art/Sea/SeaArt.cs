@@ -13,44 +13,45 @@ public static class SeaArt
 
     static IEnumerable<KeyValuePair<string, Func<Painting>>> All()
     {
-        foreach (var fish in FishTable.All)
+        foreach (var fish in FishCatalogue.All)
         {
-            yield return new($"fish_icon_{fish.Id}", () => FishIcon.Of(fish));
-            yield return new($"fish_skeleton_move_{fish.Id}", () => FishFrames.Of(fish.Id)!.SpriteSheet);
-            yield return new($"fish_soft_{fish.Id}", () => FishFrames.Of(fish.Id)!.BlurredSheet);
+            yield return new($"fish_icon_{fish.Id}", () => FishIcon.CreatePainting(fish));
+            yield return new($"fish_skeleton_move_{fish.Id}", () => FishAnimationFrames.FindById(fish.Id)!.SpriteSheet);
+            yield return new($"fish_soft_{fish.Id}", () => FishAnimationFrames.FindById(fish.Id)!.BlurredSheet);
         }
-        foreach (var (id, _, paint) in Decor.All)
+        foreach (var (id, _, paint) in TankDecorations.All)
         {
-            yield return new($"deco_icon_{id}", () => Decor.Icon(paint));
-            yield return new($"deco_{id}", () => Decor.Figure(paint));
+            yield return new($"deco_icon_{id}", () => TankDecorations.CreateIconPainting(paint));
+            yield return new($"deco_{id}", () => TankDecorations.CreateLargePainting(paint));
         }
-        foreach (var tank in TankTable.All)
+        foreach (var tank in TankCatalogue.All)
         {
             var number = tank.Id % 10;
             yield return new($"scene_{tank.Id}_Bg", () => tank.Background() with { SliceMargins = Tank.SliceMargins });
-            yield return new($"scene_{tank.Id}_Calm", () => tank.CalmView());
-            yield return new($"scene_{tank.Id}_CalmReef", () => tank.CalmReef());
-            yield return new($"scene_{tank.Id}_Front", () => new(Tank.Width, Tank.Height - Tank.ForegroundTop, canvas =>
+            yield return new($"scene_{tank.Id}_Calm", () => tank.BackgroundBehindCards());
+            yield return new($"scene_{tank.Id}_CalmReef", () => tank.ReefBehindCards());
+            yield return new($"scene_{tank.Id}_Front", () => new(Tank.Width, Tank.Height - Tank.ForegroundTopY, canvas =>
             {
-                canvas.Translate(0, -Tank.ForegroundTop);
+                canvas.Translate(0, -Tank.ForegroundTopY);
                 tank.PaintForeground(canvas);
             }));
             yield return new($"scene_{tank.Id}_Light", () => tank.LightBeams());
             yield return new($"aquariums_bg_{tank.Id}", () => TankIcon.BlurredTank(tank));
-            yield return new($"AlbumBowlUI_Level{number}", () => TankIcon.Bowl(tank));
-            yield return new($"SelectAquariumItem_Bg{number}", () => TankIcon.Card(tank));
-            yield return new($"SelectAquariumItem_Level{number}", () => TankIcon.Number(tank));
+            yield return new($"AlbumBowlUI_Level{number}", () => TankIcon.TankInBowl(tank));
+            yield return new($"SelectAquariumItem_Bg{number}", () => TankIcon.TankOnCard(tank));
+            yield return new($"SelectAquariumItem_Level{number}", () => TankIcon.NumberedShell(tank));
         }
-        foreach (var tank in TankTable.All.Concat(TankTable.ComingSoon))
+        foreach (var tank in TankCatalogue.All.Concat(TankCatalogue.UpcomingTanks))
         {
-            yield return new($"aquariums_icon_{tank.Id}", () => TankIcon.Bubble(tank));
+            yield return new($"aquariums_icon_{tank.Id}", () => TankIcon.TankInBubble(tank));
             yield return new($"fishtank_icon_{tank.Id}", () => TankIcon.Aquarium(tank));
         }
-        foreach (var puzzle in PuzzleTable.All)
+        foreach (var puzzle in PuzzleCatalogue.All)
         {
             yield return new($"puzzle_{puzzle.Id}", () => puzzle.WholePicture);
-            yield return new($"ui_puzzle_simple_icon_{puzzle.Id % 10 + 40700}", () => FishIcon.ShadowOf(FishTable.GetByName(puzzle.Prize)));
-            for (var i = 1; i <= Puzzle.Columns * Puzzle.Rows; i++)
+            yield return new($"ui_puzzle_simple_icon_{puzzle.Id % 10 + 40700}", () =>
+                FishIcon.CreateSilhouettePainting(FishCatalogue.GetByName(puzzle.PrizeFishName)));
+            for (var i = 1; i <= Puzzle.ColumnCount * Puzzle.RowCount; i++)
             {
                 var number = i;
                 yield return new($"puzzle_{puzzle.Id}_{number}", () => puzzle.Piece(number));
@@ -61,7 +62,7 @@ public static class SeaArt
         yield return new("sea_speck", () => SeaLights.Speck);
         yield return new("sea_glint", () => SeaLights.Glint);
         yield return new("sea_caustics", () => SeaLights.Caustics());
-        yield return new("fishtank_icon_comingsoon", TankIcon.ComingSoon);
+        yield return new("fishtank_icon_comingsoon", TankIcon.UpcomingTank);
         yield return new("fishtank_icon_comingsoon_wenhao", TankIcon.QuestionMark);
     }
 }

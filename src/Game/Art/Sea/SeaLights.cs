@@ -25,11 +25,11 @@ static class SeaLights
     public static Painting Foam => new(68, 68, canvas =>
     {
         var puffs = new[] { (24f, 28f, 17f), (44, 24, 14), (46, 44, 16), (26, 46, 13) };
-        foreach (var (x, y, size) in puffs) Fill(canvas, x, y, size + 3.5f, new(0xFF4FB4E6));
-        foreach (var (x, y, size) in puffs) Fill(canvas, x, y, size, new(0xFFE4F8FF));
-        foreach (var (x, y, size) in puffs) Fill(canvas, x - size * .22f, y - size * .26f, size * .6f, SKColors.White);
+        foreach (var (x, y, size) in puffs) FillCircle(canvas, x, y, size + 3.5f, new(0xFF4FB4E6));
+        foreach (var (x, y, size) in puffs) FillCircle(canvas, x, y, size, new(0xFFE4F8FF));
+        foreach (var (x, y, size) in puffs) FillCircle(canvas, x - size * .22f, y - size * .26f, size * .6f, SKColors.White);
 
-        static void Fill(SKCanvas canvas, float x, float y, float size, SKColor colour)
+        static void FillCircle(SKCanvas canvas, float x, float y, float size, SKColor colour)
         {
             using var paint = Ink.Fill(colour);
             canvas.DrawCircle(x, y, size, paint);
@@ -47,11 +47,11 @@ static class SeaLights
     /// <summary>The net of light on the sand, narrow towards the horizon. Two of them that drift in opposite directions look like waves.</summary>
     public static Painting Caustics(float width = Tank.Width) => new(width, 420, canvas =>
     {
-        var sideWidth = (width - Tank.Width) / 2;
-        canvas.Translate(sideWidth, 8 - Tank.Floor);
-        Tank.PaintCaustics(new(canvas), new(5), SKColors.White, .8f, new(-sideWidth, 0, Tank.Width + sideWidth, 0));
+        var extraSideWidth = (width - Tank.Width) / 2;
+        canvas.Translate(extraSideWidth, 8 - Tank.FloorY);
+        Tank.PaintCaustics(new(canvas), new(5), SKColors.White, .8f, new(-extraSideWidth, 0, Tank.Width + extraSideWidth, 0));
         // Fades out the far end, where rocks stand.
-        using var far = VerticalGradient(Tank.Floor - 8, Tank.Floor + 110, SKColors.White.A(0), SKColors.White);
+        using var far = VerticalGradient(Tank.FloorY - 8, Tank.FloorY + 110, SKColors.White.A(0), SKColors.White);
         far.BlendMode = SKBlendMode.DstIn;
         canvas.DrawPaint(far);
     })

@@ -12,17 +12,17 @@ sealed class Shimmer : Visual
     public required Picture Picture { get; set => Set(ref field, value); }
 
     /// <summary>How far the light drifts to each side, in units.</summary>
-    public Vector2 Drift { get; init; }
+    public Vector2 DriftAmplitude { get; init; }
 
     /// <summary>How often per second the light drifts to and fro.</summary>
     public float Frequency { get; init; }
 
-    public override void Draw(in Surface surface)
+    public override void Draw(in DrawingContext context)
     {
-        if (surface.Canvas is { Context: null } and not SKNoDrawCanvas) return;
+        if (context.Canvas is { Context: null } and not SKNoDrawCanvas) return;
         var (sway, breath) = MathF.SinCos((float)(World.Time * Frequency % 1) * MathF.Tau);
-        var target = Node.PaintBounds;
-        target.Offset(Drift.X * sway, Drift.Y * sway);
-        (surface with { Alpha = surface.Alpha * (.8f + .2f * breath) }).Draw(Picture, target, Tint);
+        var target = Node.DrawingBounds;
+        target.Offset(DriftAmplitude.X * sway, DriftAmplitude.Y * sway);
+        (context with { Alpha = context.Alpha * (.8f + .2f * breath) }).Draw(Picture, target, Tint);
     }
 }

@@ -12,33 +12,34 @@ namespace Coralby.Game.Art.Sea;
 /// </summary>
 sealed partial record Tank(int Id, string Name)
 {
-    public const float Width = 750, Height = 1334, Floor = 868;
+    public const float Width = 750, Height = 1334, FloorY = 868;
 
     /// <summary>The height at which the plants at the glass begin. Nothing in front of the fish is higher.</summary>
-    public const float ForegroundTop = 930;
+    public const float ForegroundTopY = 930;
 
     /// <summary>Where a tank's picture can be stretched: in the open water between surface and reef.</summary>
     public static readonly SKRect SliceMargins = new(0, 185, 0, Height - 385);
 
     /// <summary>Where the four decorations stand, and how large.</summary>
-    public static readonly (float X, float Y, float Size)[] Places = [(134, 988, .86f), (291, 920, .66f), (459, 920, .68f), (616, 988, .86f)];
+    public static readonly (float X, float Y, float Size)[] DecorationPlaces = [(134, 988, .86f), (291, 920, .66f), (459, 920, .68f),
+        (616, 988, .86f)];
 
-    public required string Water { get; init; }
-    public required string Haze { get; init; }
+    public required string WaterHexColours { get; init; }
+    public required string HazeHexColour { get; init; }
     public required string Light { get; init; }
-    public required string Sand { get; init; }
+    public required string SandHexColours { get; init; }
     public required float SunX { get; init; }
     public bool IsNight { get; init; }
 
     /// <summary>Kinds and colours of the low growth that hides the line where sand meets water.</summary>
-    public required string LowPlants { get; init; }
-    public required string FarItems { get; init; }
-    public required string MiddleItems { get; init; }
-    public required string NearItems { get; init; }
+    public required string LowPlantKindsAndColours { get; init; }
+    public required string FarItemTable { get; init; }
+    public required string MiddleDistanceItemTable { get; init; }
+    public required string ForegroundItemTable { get; init; }
 
-    public SKColor[] WaterColours => HexColours(Water);
+    public SKColor[] WaterColours => HexColours(WaterHexColours);
 
-    public SKColor[] SandColours => HexColours(Sand);
+    public SKColor[] SandColours => HexColours(SandHexColours);
 
     /// <summary>
     /// Water, ridges, sand and reef: everything behind the fish. A higher picture has more open water above, a wider one continues on both sides.
@@ -48,63 +49,63 @@ sealed partial record Tank(int Id, string Name)
     /// <summary>Only the beams of light, so that they can move.</summary>
     public Painting LightBeams(float width = Width) => new(width, 1000, canvas =>
     {
-        var sideWidth = (width - Width) / 2;
-        canvas.Translate(sideWidth, 0);
-        PaintLightShafts(canvas, sideWidth: sideWidth);
+        var extraSideWidth = (width - Width) / 2;
+        canvas.Translate(extraSideWidth, 0);
+        PaintLightShafts(canvas, extraSideWidth: extraSideWidth);
     })
     { ResolutionScale = .25f };
 
     public void PaintBackground(SKCanvas canvas) => PaintBackground(canvas, new(0, 0, Width, Height));
 
-    /// <param name="extraDepth">How much further away everything is: 0 = unchanged, 1 = lost in the water.</param>
-    void PaintBackground(SKCanvas canvas, float width, float height, float extraDepth = 0)
+    /// <param name="extraHazeAmount">How much further away everything is: 0 = unchanged, 1 = lost in the water.</param>
+    void PaintBackground(SKCanvas canvas, float width, float height, float extraHazeAmount = 0)
     {
-        var sideWidth = (width - Width) / 2;
+        var extraSideWidth = (width - Width) / 2;
         canvas.Save();
-        canvas.Translate(sideWidth, height - Height);
-        PaintBackground(canvas, new(-sideWidth, Height - height, Width + sideWidth, Height), extraDepth);
+        canvas.Translate(extraSideWidth, height - Height);
+        PaintBackground(canvas, new(-extraSideWidth, Height - height, Width + extraSideWidth, Height), extraHazeAmount);
         canvas.Restore();
     }
 
-    /// <param name="all">The visible area: the middle, and in a larger window more water above and beside it.</param>
-    void PaintBackground(SKCanvas canvas, SKRect all, float extraDepth = 0)
+    /// <param name="area">The visible area: the middle, and in a larger window more water above and beside it.</param>
+    void PaintBackground(SKCanvas canvas, SKRect area, float extraHazeAmount = 0)
     {
-        var brush = new Brush(canvas, Hex(Haze));
+        var brush = new Brush(canvas, HexColour(HazeHexColour));
         var random = new Random(Id);
-        PaintWater(brush, random, all);
-        foreach (var item in Read(FarItems).Where(IsVisible)) Paint(brush, MoveFurtherAway(item));
+        PaintWater(brush, random, area);
+        foreach (var item in Read(FarItemTable).Where(IsVisible)) Paint(brush, MoveFurtherAway(item));
         PaintFishSchool(brush, random);
-        canvas.Translate(0, all.Top);
-        PaintLightShafts(canvas, sideWidth: -all.Left);
-        canvas.Translate(0, -all.Top);
-        PaintSand(brush, random, all);
-        PaintLowPlants(brush, random, all);
-        foreach (var item in Read(MiddleItems).Where(IsVisible))
+        canvas.Translate(0, area.Top);
+        PaintLightShafts(canvas, extraSideWidth: -area.Left);
+        canvas.Translate(0, -area.Top);
+        PaintSand(brush, random, area);
+        PaintLowPlants(brush, random, area);
+        foreach (var item in Read(MiddleDistanceItemTable).Where(IsVisible))
         {
             Paint(brush, MoveFurtherAway(item));
             // Sand drifts over the foot of a rock.
             if (item.Kind == "rock")
-                brush.PaintDot(item.X, item.Y + 13 * item.Size, 148 * item.Size, 17 * item.Size, Mix(SandColours[0], brush.Haze, .10f), 5);
+                brush.PaintDot(item.X, item.Y + 13 * item.Size, 148 * item.Size, 17 * item.Size, Mix(SandColours[0], brush.HazeColour, .10f), 5);
         }
         var deep = WaterColours[^1];
-        brush.Fill(all, RadialGradient(Width / 2, 560 + all.Top * .6f, 640 - all.Left * 1.25f, 960 - all.Top * .6f,
+        brush.Fill(area, RadialGradient(Width / 2, 560 + area.Top * .6f, 640 - area.Left * 1.25f, 960 - area.Top * .6f,
             [deep.A(0), deep.A(0), deep.Darken(.25f).A(.26f)], [0, .66f, 1]));
 
-        SceneItem MoveFurtherAway(SceneItem item) => item with { Depth = Lerp(item.Depth, 1, extraDepth) };
+        SceneItem MoveFurtherAway(SceneItem item) => item with { HazeAmount = Lerp(item.HazeAmount, 1, extraHazeAmount) };
 
-        bool IsVisible(SceneItem item) => item.X + 360 * item.Size > all.Left && item.X - 360 * item.Size < all.Right;
+        bool IsVisible(SceneItem item) => item.X + 360 * item.Size > area.Left && item.X - 360 * item.Size < area.Right;
     }
 
     /// <summary>Paints the things at the glass that don't move. Grass there sways, so each tuft is a picture of its own.</summary>
     public void PaintForeground(SKCanvas canvas)
     {
-        var brush = new Brush(canvas, Hex(Haze));
-        foreach (var item in Read(NearItems))
+        var brush = new Brush(canvas, HexColour(HazeHexColour));
+        foreach (var item in Read(ForegroundItemTable))
             if (!IsGrassTuft(item)) Paint(brush, item);
     }
 
     /// <summary>Tufts of grass at the glass, each with the place of the middle of its picture's lower edge.</summary>
-    public IEnumerable<(Painting Picture, SKPoint Foot)> GrassTufts => Read(NearItems).Where(IsGrassTuft).Select(item =>
+    public IEnumerable<(Painting Picture, SKPoint Bottom)> GrassTufts => Read(ForegroundItemTable).Where(IsGrassTuft).Select(item =>
     {
         var picture = new Painting(232 * item.Size, 225 * item.Size, canvas => Paint(new(canvas), item with { X = 116 * item.Size, Y = 212 * item.Size }));
         return (picture, new SKPoint(item.X, item.Y + 13 * item.Size));
@@ -115,25 +116,26 @@ sealed partial record Tank(int Id, string Name)
     /// <summary>Paints the decorations in their places, between reef and fish: all four, or only those that fit into a view.</summary>
     public void PaintDecorations(SKCanvas canvas, SKRect? view = null)
     {
-        var brush = new Brush(canvas, Hex(Haze));
-        foreach (var (decoration, (x, y, size)) in Decor.Of(this).Zip(Places))
+        var brush = new Brush(canvas, HexColour(HazeHexColour));
+        foreach (var (decoration, (x, y, size)) in TankDecorations.GetDecorations(this).Zip(DecorationPlaces))
             if (view is not { } part || x - 80 * size > part.Left && x + 80 * size < part.Right)
                 brush.PaintAt(x, y, size, () => decoration.Paint(brush));
     }
 
-    readonly record struct SceneItem(string Kind, float X, float Y, float Size, SKColor Colour, float Depth, int Seed, float Turn);
+    readonly record struct SceneItem(string Kind, float X, float Y, float Size, SKColor Colour, float HazeAmount, int Seed, float Rotation);
 
-    static IEnumerable<SceneItem> Read(string rows) => RowReader.Read(rows).Select(static cells =>
-        new SceneItem(cells[0], cells.GetNumber(1), cells.GetNumber(2), cells.GetNumber(3), Hex(cells[4]), cells.GetNumber(5),
+    static IEnumerable<SceneItem> Read(string itemData) => ItemTableReader.Read(itemData).Select(static cells =>
+        new SceneItem(cells[0], cells.GetNumber(1), cells.GetNumber(2), cells.GetNumber(3), HexColour(cells[4]), cells.GetNumber(5),
             (int)cells.GetNumber(6, 1), cells.GetNumber(7)));
 
     /// <summary>Paints items from rows in any other place.</summary>
-    public static void PaintItems(SKCanvas canvas, string rows, SKColor haze = default)
+    public static void PaintItems(SKCanvas canvas, string itemData, SKColor hazeColour = default)
     {
-        var brush = new Brush(canvas, haze);
-        foreach (var item in Read(rows)) Paint(brush, item);
+        var brush = new Brush(canvas, hazeColour);
+        foreach (var item in Read(itemData)) Paint(brush, item);
     }
 
     static void Paint(Brush brush, SceneItem item) =>
-        brush.PaintAt(item.X, item.Y, item.Size, () => Reef.PaintersByKind[item.Kind](brush, item.Colour, item.Seed), item.Turn, item.Depth);
+        brush.PaintAt(item.X, item.Y, item.Size, () => Reef.PaintersByItemKind[item.Kind](brush, item.Colour, item.Seed), item.Rotation,
+            item.HazeAmount);
 }

@@ -11,45 +11,45 @@ public sealed class TankFader : Component, IUpdate
     const float FadeTime = .45f;
 
     readonly Image water;
-    readonly Image[] calmImages;
+    readonly Image[] imagesBehindCards;
     readonly AlphaGroup[] lights;
     readonly Node plants;
     float done;
 
-    internal TankFader(Image water, Image[] calmImages, AlphaGroup[] lights, Node plants)
+    internal TankFader(Image water, Image[] imagesBehindCards, AlphaGroup[] lights, Node plants)
     {
-        (this.water, this.calmImages, this.lights, this.plants) = (water, calmImages, lights, plants);
+        (this.water, this.imagesBehindCards, this.lights, this.plants) = (water, imagesBehindCards, lights, plants);
         Fade(0);
     }
 
-    public bool IsCalm { get; set; }
+    public bool IsBehindCards { get; set; }
 
     /// <summary>How far the tank has changed: 0 = lively, 1 = calm.</summary>
     public float Done => done;
 
-    bool IsReady => Array.TrueForAll(calmImages, static image => image.Picture!.IsReady);
+    bool IsReady => Array.TrueForAll(imagesBehindCards, static image => image.Picture!.IsReady);
 
     void IUpdate.Update()
     {
         const float hardlySeen = .01f;
         var step = World.FrameTime / FadeTime;
         // The calm pictures are painted when they are first drawn. So they are drawn almost invisibly until they are ready.
-        if (IsCalm && !IsReady) Fade(Math.Max(done, hardlySeen));
-        else Show(IsCalm ? Math.Min(1, done + step) : Math.Max(0, done - step));
+        if (IsBehindCards && !IsReady) Fade(Math.Max(done, hardlySeen));
+        else Show(IsBehindCards ? Math.Min(1, done + step) : Math.Max(0, done - step));
     }
 
-    void Fade(float part)
+    void Fade(float alpha)
     {
-        foreach (var image in calmImages) image.Alpha = part;
+        foreach (var image in imagesBehindCards) image.Alpha = alpha;
     }
 
-    void Show(float part)
+    void Show(float progress)
     {
-        Fade(part);
-        if (done == part) return;
-        done = part;
+        Fade(progress);
+        if (done == progress) return;
+        done = progress;
         water.IsOn = plants.Active = done < 1;
-        plants.PositionOffset = new(0, -Ease.InOutSine.At(done) * (Tank.Height - Tank.ForegroundTop));
+        plants.PositionOffset = new(0, -Ease.InOutSine.Evaluate(done) * (Tank.Height - Tank.ForegroundTopY));
         foreach (var light in lights)
         {
             light.Alpha = 1 - done;

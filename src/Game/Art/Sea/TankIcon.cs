@@ -9,27 +9,27 @@ namespace Coralby.Game.Art.Sea;
 /// <summary>Small pictures of tanks: as a glass aquarium, a bowl, a bubble and a card.</summary>
 static class TankIcon
 {
-    static readonly SKColor Rim = Hex("2E8FC0");
+    static readonly SKColor Rim = HexColour("2E8FC0");
 
     // The part of a tank that the small pictures show.
-    static readonly SKRect View = new(40, 470, 710, 1060);
+    static readonly SKRect DefaultViewArea = new(40, 470, 710, 1060);
 
     public static Painting Aquarium(Tank tank) =>
         new(320, 280, canvas => PaintAquarium(canvas, () => PaintView(canvas, tank, new(16, 34, 304, 262), margin: .04f)));
 
     /// <summary>A tank that is still to come.</summary>
-    public static Painting ComingSoon() => new(320, 280, canvas => PaintAquarium(canvas, () =>
+    public static Painting UpcomingTank() => new(320, 280, canvas => PaintAquarium(canvas, () =>
     {
-        using (var water = VerticalGradient(34, 262, Hex("8FD0EC"), Hex("4A90C8"), Hex("2E5FA0"))) canvas.DrawPaint(water);
-        var brush = new Brush(canvas, Hex("4A90C8"));
-        brush.PaintAt(60, 262, .5f, () => Reef.PaintBranchCoral(brush, Hex("3A78B8"), 4), depth: .6f);
-        brush.PaintAt(262, 262, .5f, () => Reef.PaintAnemone(brush, Hex("3A78B8"), 4), depth: .6f);
+        using (var water = VerticalGradient(34, 262, HexColour("8FD0EC"), HexColour("4A90C8"), HexColour("2E5FA0"))) canvas.DrawPaint(water);
+        var brush = new Brush(canvas, HexColour("4A90C8"));
+        brush.PaintAt(60, 262, .5f, () => Reef.PaintBranchCoral(brush, HexColour("3A78B8"), 4), hazeAmount: .6f);
+        brush.PaintAt(262, 262, .5f, () => Reef.PaintAnemone(brush, HexColour("3A78B8"), 4), hazeAmount: .6f);
         PaintQuestionMark(canvas, 160, 150);
     }));
 
     public static Painting QuestionMark() => new(120, 160, canvas => PaintQuestionMark(canvas, 60, 76));
 
-    public static Painting Bubble(Tank tank) => new(220, 220, canvas =>
+    public static Painting TankInBubble(Tank tank) => new(220, 220, canvas =>
     {
         using var round = Oval(110, 110, 100);
         PaintShadow(canvas, round, 4, 3);
@@ -42,18 +42,18 @@ static class TankIcon
         PaintLine(canvas, Oval(110, 110, 104), Rim, 3);
     });
 
-    public static Painting Bowl(Tank tank) => new(300, 280, canvas =>
+    public static Painting TankInBowl(Tank tank) => new(300, 280, canvas =>
     {
         using var bowl = Blob(72, 40, 72, 40, 26, 96, 18, 168, 70, 256, 70, 256, 230, 256, 230, 256, 282, 168, 274, 96, 228, 40, 228, 40);
         PaintShadow(canvas, bowl, 5, 4);
         new Brush(canvas).PaintInside(bowl, () => PaintView(canvas, tank, new(8, 30, 292, 258), margin: .11f));
         PaintGlass(canvas, bowl);
         var brush = new Brush(canvas);
-        brush.PaintSolid(Box(58, 26, 184, 20, 10), Hex("8FE0F4"), 6);
+        brush.PaintShaded(Box(58, 26, 184, 20, 10), HexColour("8FE0F4"), 6);
         brush.PaintLine(Curve(44, 176, 42, 120, 70, 76), SKColors.White.A(.85f), 9);
     });
 
-    public static Painting Card(Tank tank) => new(320, 420, canvas =>
+    public static Painting TankOnCard(Tank tank) => new(320, 420, canvas =>
     {
         using var card = Box(8, 6, 304, 404, 30);
         PaintShadow(canvas, card, 5, 4);
@@ -62,7 +62,7 @@ static class TankIcon
     });
 
     /// <summary>The number of a tank on a shell in its own colours.</summary>
-    public static Painting Number(Tank tank) => new(110, 110, canvas =>
+    public static Painting NumberedShell(Tank tank) => new(110, 110, canvas =>
     {
         var brush = new Brush(canvas);
         var colour = tank.WaterColours[2];
@@ -85,9 +85,9 @@ static class TankIcon
     /// <summary>Paints a part of a tank so that it fills a place.</summary>
     /// <param name="margin">The fraction of the view that a frame covers on each side.</param>
     /// <param name="hasFish">Whether some fish are painted. Living ones may swim in front of the view instead.</param>
-    public static void PaintView(SKCanvas canvas, Tank tank, SKRect target, SKRect? part = null, float margin = 0, bool hasFish = true)
+    public static void PaintView(SKCanvas canvas, Tank tank, SKRect target, SKRect? viewArea = null, float margin = 0, bool hasFish = true)
     {
-        var view = part ?? View;
+        var view = viewArea ?? DefaultViewArea;
         var scale = Math.Max(target.Width / view.Width, target.Height / view.Height);
         canvas.Save();
         canvas.Translate(target.MidX, target.MidY);
@@ -101,15 +101,15 @@ static class TankIcon
         {
             // Three of the fish that are bought with coins, which players meet first.
             PaintFish(canvas, tank.Id, .29f, .29f, .33f);
-            PaintFish(canvas, tank.Id + 13, .74f, .19f, .27f, isLeft: true);
+            PaintFish(canvas, tank.Id + 13, .74f, .19f, .27f, facesLeft: true);
             PaintFish(canvas, tank.Id + 37, .60f, .44f, .21f);
         }
         canvas.Restore();
 
         // Position and length are fractions of the visible area.
-        void PaintFish(SKCanvas canvas, int fishIndex, float right, float down, float length, bool isLeft = false) =>
-            new Brush(canvas).PaintAt(seen.Left + right * seen.Width, seen.Top + down * seen.Height, length * seen.Width / 210,
-                () => new Fish(FishTable.All[fishIndex % FishTable.CoinFishCount]).Draw(canvas, FishPose.Facing(isLeft, .2f)));
+        void PaintFish(SKCanvas canvas, int fishIndex, float relativeX, float relativeY, float length, bool facesLeft = false) =>
+            new Brush(canvas).PaintAt(seen.Left + relativeX * seen.Width, seen.Top + relativeY * seen.Height, length * seen.Width / 210,
+                () => new Fish(FishCatalogue.All[fishIndex % FishCatalogue.CoinPricedFishCount]).Draw(canvas, FishPose.Facing(facesLeft, .2f)));
     }
 
     // A glass box with a lid and a foot.
@@ -120,8 +120,8 @@ static class TankIcon
         new Brush(canvas).PaintInside(box, paintInside);
         PaintGlass(canvas, box);
         var brush = new Brush(canvas);
-        brush.PaintSolid(Box(8, 12, 304, 30, 14), Hex("FFC94A"), 8);
-        brush.PaintSolid(Box(8, 248, 304, 22, 11), Hex("FFC94A"), 7);
+        brush.PaintShaded(Box(8, 12, 304, 30, 14), HexColour("FFC94A"), 8);
+        brush.PaintShaded(Box(8, 248, 304, 22, 11), HexColour("FFC94A"), 7);
         brush.PaintLine(38, 62, 38, 150, SKColors.White.A(.8f), 9);
         brush.PaintLine(38, 168, 38, 182, SKColors.White.A(.8f), 9);
     }
@@ -133,5 +133,5 @@ static class TankIcon
     }
 
     static void PaintQuestionMark(SKCanvas canvas, float x, float y) =>
-        PaintText(canvas, "?", x, y, 150, SKColors.White, outline: Hex("1E5E9A"), bottomColour: Hex("BDEBFA"));
+        PaintText(canvas, "?", x, y, 150, SKColors.White, outline: HexColour("1E5E9A"), letterBottomColour: HexColour("BDEBFA"));
 }

@@ -5,33 +5,33 @@ namespace Coralby.Game.Art.Sea;
 /// <summary>A tank with ten fish that cross it again and again, to look at it and to measure it.</summary>
 public static class TankPreview
 {
-    public static void Open(World world, int tank)
+    public static void Open(World world, int tankId)
     {
-        var scene = TankScene.Build(world.Root, tank);
+        var scene = TankScene.Build(world.Root, tankId);
         for (var i = 0; i < 10; i++)
         {
-            var layer = i % TankScene.DepthCount;
+            var layer = i % TankScene.LayerCount;
             var node = scene.Layers[layer].Add($"Fish {i}").Place((0, .5f), ((80 + i * 67) / Tank.Width * scene.Root.Width, 440 - i * 7 % 10 * 56), (0, 0));
-            var fish = FishTable.All[(tank + i * 9) % FishTable.All.Length].Id;
-            node.Clips.Add(FishClips.Of(fish));
-            node.Attach(new Puppet { SpriteSheet = Pictures.Get($"fish_skeleton_move_{fish}"), Tint = TankScene.Tints[layer],
-                CoversWindow = true }).Play(FishClips.Swim);
-            node.Attach(new Crossing { SwimsLeft = i % 2 == 1, Size = 1 - layer * .15f });
+            var fish = FishCatalogue.All[(tankId + i * 9) % FishCatalogue.All.Length].Id;
+            node.Animator.Add(FishAnimationClips.GetClips(fish));
+            node.Attach(new AnimatedSprite { SpriteSheet = PictureLibrary.Get($"fish_skeleton_move_{fish}"), Tint = TankScene.LayerTints[layer],
+                CoversWindow = true }).Play(FishAnimationClips.Swim);
+            node.Attach(new BackAndForthSwimmer { IsSwimmingLeft = i % 2 == 1, SizeFactor = 1 - layer * .15f });
         }
     }
 
-    sealed class Crossing : Component, IUpdate
+    sealed class BackAndForthSwimmer : Component, IUpdate
     {
-        public bool SwimsLeft { get; set; }
+        public bool IsSwimmingLeft { get; set; }
 
-        public float Size { get; init; }
+        public float SizeFactor { get; init; }
 
         public void Update()
         {
             var width = Node.Parent!.Width;
-            Node.X += (SwimsLeft ? -70 : 70) * Size * World.FrameTime;
-            if (SwimsLeft ? Node.X < -140 : Node.X > width + 140) SwimsLeft = !SwimsLeft;
-            Node.Scale = new(SwimsLeft ? -Size : Size, Size);
+            Node.X += (IsSwimmingLeft ? -70 : 70) * SizeFactor * World.FrameTime;
+            if (IsSwimmingLeft ? Node.X < -140 : Node.X > width + 140) IsSwimmingLeft = !IsSwimmingLeft;
+            Node.Scale = new(IsSwimmingLeft ? -SizeFactor : SizeFactor, SizeFactor);
         }
     }
 }

@@ -10,7 +10,7 @@ namespace Coralby.Game.Art.Sea;
 /// </summary>
 public sealed class TankScene
 {
-    public const int DepthCount = 4;
+    public const int LayerCount = 4;
 
     public required Node Root { get; init; }
 
@@ -23,32 +23,33 @@ public sealed class TankScene
     public required TankFader Fader { get; init; }
 
     /// <summary>The opacity of fish in each depth, since the water hides them a little. A real tint would take twice the time.</summary>
-    public static readonly SKColor[] Tints = [SKColors.White, SKColors.White.WithAlpha(240), SKColors.White.WithAlpha(222), SKColors.White.WithAlpha(200)];
+    public static readonly SKColor[] LayerTints = [SKColors.White, SKColors.White.WithAlpha(240), SKColors.White.WithAlpha(222),
+        SKColors.White.WithAlpha(200)];
 
     public static TankScene Build(Node parent, int id)
     {
         const float middle = Tank.Width / 2;
-        var tank = TankTable.All.First(tank => tank.Id == id);
+        var tank = TankCatalogue.All.First(tank => tank.Id == id);
         var root = parent.Add($"scene_{id}").Fill();
         root.Attach<WindowWidthFitter>();
         var water = AddWater("Water", $"scene_{id}_Bg", tank.Background);
-        var calm = AddWater("Calm water", $"scene_{id}_Calm", tank.CalmView);
-        var reef = AddWater("Calm reef", $"scene_{id}_CalmReef", tank.CalmReef);
+        var calm = AddWater("Calm water", $"scene_{id}_Calm", tank.BackgroundBehindCards);
+        var reef = AddWater("Calm reef", $"scene_{id}_CalmReef", tank.ReefBehindCards);
         // The nets of light that waves throw on the sand.
         var nets = root.Add("Nets").Fill();
         AddCaustics("Net", .34f, new(22, 3), .07f);
         AddCaustics("Second net", .30f, new(-17, 5), .045f).Scale = new(-1, 1);
         root.Add("Bubbles").Place((.5f, 0), (122 - middle, 560), (0, 0)).Attach(new Effect("Effect_R5_changjing_qipao_01") { CoversWindow = true });
 
-        var layers = new Node[DepthCount];
+        var layers = new Node[LayerCount];
         layers[3] = root.Add("Layer 3").Fill();
         layers[2] = root.Add("Layer 2").Fill();
         var things = root.Add("Decorations").Fill();
         var decorations = new Dictionary<int, Node>();
-        foreach (var ((decoration, _, _), (x, y, size)) in Decor.Of(tank).Zip(Tank.Places))
+        foreach (var ((decoration, _, _), (x, y, size)) in TankDecorations.GetDecorations(tank).Zip(Tank.DecorationPlaces))
         {
-            var picture = Pictures.Get($"deco_{decoration}");
-            var foot = (Decor.Foot.X / picture.Size.X, 1 - Decor.Foot.Y / picture.Size.Y);
+            var picture = PictureLibrary.Get($"deco_{decoration}");
+            var foot = (TankDecorations.FootPosition.X / picture.Size.X, 1 - TankDecorations.FootPosition.Y / picture.Size.Y);
             var node = things.Add($"Decoration {decoration}").Place((.5f, 0), (x - middle, Tank.Height - y), (picture.Size.X, picture.Size.Y), foot);
             node.Scale = new(size);
             node.Attach(new Image { Picture = picture, TakesTouch = false, CoversWindow = true });
@@ -67,10 +68,10 @@ public sealed class TankScene
         var tufts = 0;
         foreach (var (picture, foot) in tank.GrassTufts)
         {
-            var side = foot.X < middle ? 0 : 1;
-            var node = plants.Add($"Grass {++tufts}").Place((side, 0), (foot.X - side * Tank.Width, Tank.Height - foot.Y), (picture.Width, picture.Height),
-                (.5f, 0));
-            var grass = Pictures.Of($"scene_{id}_{node.Name}", picture);
+            var anchorX = foot.X < middle ? 0 : 1;
+            var node = plants.Add($"Grass {++tufts}").Place((anchorX, 0), (foot.X - anchorX * Tank.Width, Tank.Height - foot.Y),
+                (picture.Width, picture.Height), (.5f, 0));
+            var grass = PictureLibrary.GetOrAdd($"scene_{id}_{node.Name}", picture);
             node.Attach(new BentImage { Picture = grass, Bend = BentImage.Sway(.057f, .28f), Time = tufts * 1.3f, TakesTouch = false,
                 CoversWindow = true }.SetMeshSize(1, 7));
         }
@@ -88,24 +89,24 @@ public sealed class TankScene
             return image;
         }
 
-        void AddPlants(int side)
+        void AddPlants(int anchorX)
         {
-            const float height = Tank.Height - Tank.ForegroundTop;
-            var part = SKRect.Create(side * middle, 0, middle, height);
-            plants.Add($"Plants {side + 1}").Place((side, 0), (0, 0), (middle, height), (side, 0))
+            const float height = Tank.Height - Tank.ForegroundTopY;
+            var part = SKRect.Create(anchorX * middle, 0, middle, height);
+            plants.Add($"Plants {anchorX + 1}").Place((anchorX, 0), (0, 0), (middle, height), (anchorX, 0))
                 .Attach(new Image { PictureName = $"scene_{id}_Front", SourceRect = part, TakesTouch = false, CoversWindow = true });
         }
 
-        Node AddCaustics(string name, float strength, Vector2 drift, float frequency) =>
-            AddLight(nets, name, "sea_caustics", static (width, _) => SeaLights.Caustics(width), (0, Tank.Height - Tank.Floor), strength, drift,
-                frequency);
+        Node AddCaustics(string name, float opacity, Vector2 driftAmplitude, float frequency) =>
+            AddLight(nets, name, "sea_caustics", static (width, _) => SeaLights.Caustics(width), (0, Tank.Height - Tank.FloorY), opacity,
+                driftAmplitude, frequency);
 
-        static Node AddLight(Node parent, string name, string picture, Func<float, float, Painting> paint, (float Anchor, float Y) top, float strength,
-            Vector2 drift, float frequency)
+        static Node AddLight(Node parent, string name, string picture, Func<float, float, Painting> paint, (float Anchor, float Y) top, float opacity,
+            Vector2 driftAmplitude, float frequency)
         {
             var node = parent.Add(name).Place((.5f, top.Anchor), (0, top.Y), (0, 0), (.5f, 1));
-            var light = node.Attach(new Shimmer { Picture = Pictures.Get(picture), Alpha = strength, Drift = drift, Frequency = frequency,
-                CoversWindow = true });
+            var light = node.Attach(new Shimmer { Picture = PictureLibrary.Get(picture), Alpha = opacity, DriftAmplitude = driftAmplitude,
+                Frequency = frequency, CoversWindow = true });
             node.Attach(new TankWater(picture, paint, wide => light.Picture = wide));
             return node;
         }

@@ -24,15 +24,16 @@ sealed class TankWater(string name, Func<float, float, Painting> paint, Action<P
     // A picture that is larger than the window extends beyond its edges.
     void FillScreen()
     {
-        var picture = PictureFor(World.Screen, name, paint);
+        var picture = GetPicture(World.Screen, name, paint);
         Node.Size = picture.Size;
         show(picture);
     }
 
-    internal static Picture PictureFor(Screen screen, string name, Func<float, float, Painting> paint)
+    internal static Picture GetPicture(Screen screen, string name, Func<float, float, Painting> paint)
     {
         var (width, height) = (GetPaintedWidth(screen.WindowSize.X), Scene.GetPaintedHeight(screen.Size.Y));
-        return (width, height) == (Tank.Width, Tank.Height) ? Pictures.Get(name) : Pictures.Of($"{name} {width} {height}", paint(width, height));
+        return (width, height) == (Tank.Width, Tank.Height) ? PictureLibrary.Get(name)
+            : PictureLibrary.GetOrAdd($"{name} {width} {height}", paint(width, height));
     }
 
     /// <summary>The width grows in steps, so that a window that is being resized doesn't need a new picture in each frame.</summary>

@@ -6,35 +6,39 @@ namespace Coralby.Game.Art.Sea;
 
 /// <summary>The water behind a window. Each has its own mood, so that players recognise at a glance where they are.</summary>
 /// <param name="Colours">From the surface to the ground.</param>
-/// <param name="Head">The colour of the band at the top.</param>
-/// <param name="Reef">The colours of plants and corals.</param>
-public sealed record Water(string Name, SKColor[] Colours, SKColor Head, SKColor[] Reef, SKColor Sand)
+/// <param name="WindowHeaderColour">The colour of the band at the top.</param>
+/// <param name="ReefColours">The colours of plants and corals.</param>
+public sealed record WaterPalette(string Name, SKColor[] Colours, SKColor WindowHeaderColour, SKColor[] ReefColours, SKColor SandColour)
 {
     /// <summary>Sunny and clear: the fish shop.</summary>
-    public static readonly Water Lagoon = new("lagoon", HexColours("B9F6EC 62DCE4 27AEDA 1583C4"), Hex("1C8FD0"), HexColours("FF7F8E F7A34B 9A6FE0"), Hex("FBE3A8"));
+    public static readonly WaterPalette Lagoon = new("lagoon", HexColours("B9F6EC 62DCE4 27AEDA 1583C4"), HexColour("1C8FD0"),
+        HexColours("FF7F8E F7A34B 9A6FE0"), HexColour("FBE3A8"));
 
     /// <summary>Blue as glass: the tanks.</summary>
-    public static readonly Water Glass = new("glass", HexColours("BFE9FF 6FB8F6 3F7FE0 2B55B4"), Hex("3568D0"), HexColours("7F9CFF 5FD0E0 C08BFF"), Hex("C9D4FF"));
+    public static readonly WaterPalette Glass = new("glass", HexColours("BFE9FF 6FB8F6 3F7FE0 2B55B4"), HexColour("3568D0"),
+        HexColours("7F9CFF 5FD0E0 C08BFF"), HexColour("C9D4FF"));
 
     /// <summary>From the light into the deep: the ocean tour and the pearl dive.</summary>
-    public static readonly Water Deep = new("deep", HexColours("A6F2E0 35C4C8 1189A8 0D5A86"), Hex("0F8C9C"), HexColours("FF9A5C 35D0B0 FFD05A"), Hex("F8E7B0"));
+    public static readonly WaterPalette Deep = new("deep", HexColours("A6F2E0 35C4C8 1189A8 0D5A86"), HexColour("0F8C9C"),
+        HexColours("FF9A5C 35D0B0 FFD05A"), HexColour("F8E7B0"));
 
     /// <summary>The sun goes down over the reef: the daily and the weekly challenge.</summary>
-    public static readonly Water Evening = new("evening", HexColours("FFE9B0 FFB48C E57FA6 8A5CC4"), Hex("E0657F"),
-        HexColours("C04F9A 8A55D0 FF8A5C"), Hex("FFD3A6"));
+    public static readonly WaterPalette Evening = new("evening", HexColours("FFE9B0 FFB48C E57FA6 8A5CC4"), HexColour("E0657F"),
+        HexColours("C04F9A 8A55D0 FF8A5C"), HexColour("FFD3A6"));
 
     /// <summary>A night full of stars: the star cup.</summary>
-    public static readonly Water Night = new("night", HexColours("8C7BF2 5A4BD0 3A2F9E 251E6E"), Hex("5B3FC0"), HexColours("7F6FF0 B05FE0 4FA0F0"), Hex("A79BEA"));
+    public static readonly WaterPalette Night = new("night", HexColours("8C7BF2 5A4BD0 3A2F9E 251E6E"), HexColour("5B3FC0"),
+        HexColours("7F6FF0 B05FE0 4FA0F0"), HexColour("A79BEA"));
 }
 
 /// <summary>Paints the water behind windows, and small views of it.</summary>
 public static class WaterArt
 {
     /// <summary>The water behind a whole window.</summary>
-    public static Picture Page(Water water) => Pictures.Of($"open water {water.Name}", Open(water, 1334));
+    public static Picture PageBackground(WaterPalette water) => PictureLibrary.GetOrAdd($"open water {water.Name}", Open(water, 1334));
 
     /// <summary>Open water with light from above.</summary>
-    public static Painting Open(Water water, float height) => new(750, height, c =>
+    public static Painting Open(WaterPalette water, float height) => new(750, height, c =>
     {
         using (var fill = Shapes.VerticalGradient(0, height, water.Colours, [0, .24f, .62f, 1])) c.DrawRect(0, 0, 750, height, fill);
         Ink.PaintGlow(c, 375, -40, 620, SKColors.White.A(.55f));
@@ -51,17 +55,17 @@ public static class WaterArt
     { ResolutionScale = .35f };
 
     /// <summary>The garden at the foot of a window. It is repeated to fill the width.</summary>
-    public static Painting Garden(Water water, float width, float height) => new(width, height, c =>
+    public static Painting SeaFloorGarden(WaterPalette water, float width, float height) => new(width, height, c =>
     {
         const float Length = 750;
-        var haze = water.Colours[2];
+        var hazeColour = water.Colours[2];
         using var soft = SKImageFilter.CreateBlur(2.4f, 2.4f);
         using var far = new SKPaint { ImageFilter = soft, Color = SKColors.White.A(.8f) };
         var count = (int)MathF.Ceiling(width / Length);
         for (var i = 0; i < count; i++)
         {
             using var place = c.Transform((width - count * Length) / 2 + i * Length, 0);
-            var brush = new Brush(c, haze);
+            var brush = new Brush(c, hazeColour);
             var foot = height - 96;
             c.SaveLayer(far);
             Add("branch", 20, foot + 8, 1.35f, 0, .66f, 3);
@@ -71,28 +75,29 @@ public static class WaterArt
             Add("grass", 232, foot + 22, .7f, 1, .72f, 2);
             Add("grass", 540, foot + 24, .66f, 1, .74f, 7);
             c.Restore();
-            using (var sand = Ink.P($"M-2,{foot + 16} C120,{foot - 6} 240,{foot + 6} 375,{foot + 14} S640,{foot - 8} 752,{foot + 16} V{height + 4} H-2Z"))
-            using (var fill = Ink.VerticalGradient(foot, height, Ink.Mix(water.Sand, haze, .16f), water.Sand)) c.DrawPath(sand, fill);
+            using (var sand = Ink.ParsePath($"M-2,{foot + 16} C120,{foot - 6} 240,{foot + 6} 375,{foot + 14} S640,{foot - 8} 752,{foot + 16} V{height + 4} H-2Z"))
+            using (var fill = Ink.VerticalGradient(foot, height, Ink.Mix(water.SandColour, hazeColour, .16f), water.SandColour)) c.DrawPath(sand,
+                fill);
             Add("anemone", 70, foot + 62, .52f, 2, .24f, 6);
             // Stands so low that a navigation bar hides it completely. If only its tip showed, it would look like dirt.
             Add("branch", 700, foot + 70, .44f, 0, .2f, 2);
             Add("star", 214, foot + 52, .34f, 2, .2f, 1);
 
-            void Add(string kind, float x, float y, float size, int colour, float depth, int seed) =>
-                brush.PaintAt(x, y, size, () => Reef.PaintersByKind[kind](brush, water.Reef[colour], seed), depth: depth);
+            void Add(string kind, float x, float y, float size, int colourIndex, float hazeAmount, int seed) =>
+                brush.PaintAt(x, y, size, () => Reef.PaintersByItemKind[kind](brush, water.ReefColours[colourIndex], seed), hazeAmount: hazeAmount);
         }
     })
     { ResolutionScale = .8f };
 
     /// <summary>A small view of the same water, with its garden.</summary>
-    public static Painting View(Water water, float width, float height) => new(width, height, c =>
+    public static Painting View(WaterPalette water, float width, float height) => new(width, height, c =>
     {
         using (c.Transform(width / 2, 0, .82f))
         {
             c.Translate(-375, 0);
             Open(water, height / .82f + 40).Paint(c);
         }
-        var garden = Garden(water, 750, 470);
+        var garden = SeaFloorGarden(water, 750, 470);
         using (c.Transform(width / 2, height + 14, .82f))
         {
             c.Translate(-375, -470);
@@ -105,22 +110,22 @@ public static class WaterArt
     {
         const float Length = 375;
         var swells = string.Concat(Enumerable.Repeat("c-60,15 -125,15 -187.5,3 s-127.5,-18 -187.5,-3 ", (int)MathF.Ceiling(width / Length)));
-        using var band = Ink.P($"M0,-60 H{width} V{height - 8} {swells} V-60Z");
+        using var band = Ink.ParsePath($"M0,-60 H{width} V{height - 8} {swells} V-60Z");
         Ink.PaintShadow(c, band, 12, 9, .3f, Ink.Tone(colour, -.4f));
-        Ink.FillShape(c, band.At(0, 11), SKColors.White.A(.45f));
-        Ink.FillShape(c, band.At(0, 5), SKColors.White);
+        Ink.FillShape(c, band.PlacedAt(0, 11), SKColors.White.A(.45f));
+        Ink.FillShape(c, band.PlacedAt(0, 5), SKColors.White);
         using (var fill = Ink.VerticalGradient(-10, height, Ink.Tone(colour, -.16f), colour, Ink.Tone(colour, .24f))) c.DrawPath(band, fill);
         using var inside = c.ClipTo(band);
-        Ink.PaintLine(c, band.At(0, -10), SKColors.White.A(.2f), 4);
+        Ink.PaintLine(c, band.PlacedAt(0, -10), SKColors.White.A(.2f), 4);
     })
-    { Bleed = new(0, 60, 0, 44) };
+    { OuterMargins = new(0, 60, 0, 44) };
 
     /// <summary>Water that grows dark towards an edge of the window.</summary>
-    public static Painting Shadow(Water water, bool isAbove) => new(750, 210, c =>
+    public static Painting Shadow(WaterPalette water, bool isAtTop) => new(750, 210, c =>
     {
-        var dark = water.Colours[isAbove ? 1 : 3];
+        var dark = water.Colours[isAtTop ? 1 : 3];
         // At the top, the shadow begins below the window's header, so it fades out at that end, too.
-        using var fill = isAbove ? Shapes.VerticalGradient(0, 210, [dark.A(0), dark, dark.A(.9f), dark.A(0)], [0, .13f, .45f, 1])
+        using var fill = isAtTop ? Shapes.VerticalGradient(0, 210, [dark.A(0), dark, dark.A(.9f), dark.A(0)], [0, .13f, .45f, 1])
             : Ink.VerticalGradient(0, 210, dark.A(0), dark.A(.9f), dark);
         c.DrawRect(0, 0, 750, 210, fill);
     })

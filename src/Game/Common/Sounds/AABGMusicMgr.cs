@@ -11,10 +11,10 @@ public sealed class AABGMusicMgr : MusicPlayer<AABGMusicMgr>;
 /// <summary>Plays one track at a time. A track fades in; another one waits until it has faded out.</summary>
 public abstract partial class MusicPlayer<T> : HostSingleton<T>, IUpdate where T : MusicPlayer<T>, new()
 {
-    const float HIDE_TIME = 1, DuckTime = 0.4f, DuckedVolume = 0.5f;
+    const float HIDE_TIME = 1, VolumeFadeTime = 0.4f, LoweredVolume = 0.5f;
 
     AASoundItem? bgMusicItem;
-    Tween? duckTween;
+    Tween? volumeTween;
     AABGMusicState curBGMusicState;
     string curBGMusicName = "";
     float allATimer, soundCoefficient, tempSoundCoefficient = 1;
@@ -68,8 +68,8 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IUpdate where T
     /// <summary>Lowers the music to half of its volume for a moment.</summary>
     public void SetTempSoundCoefficient()
     {
-        duckTween?.Stop();
-        duckTween = Node.Sequence().Add(DuckTo(DuckedVolume, tempSoundCoefficient)).Add(DuckTo(1, DuckedVolume));
+        volumeTween?.Stop();
+        volumeTween = Node.Sequence().Add(FadeVolumeTo(LoweredVolume, tempSoundCoefficient)).Add(FadeVolumeTo(1, LoweredVolume));
     }
 
     public void Update()
@@ -112,7 +112,7 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IUpdate where T
         });
     }
 
-    Tween DuckTo(float to, float from) => Node.TweenValue(from, to, DuckTime, value =>
+    Tween FadeVolumeTo(float to, float from) => Node.TweenValue(from, to, VolumeFadeTime, value =>
     {
         tempSoundCoefficient = value;
         SetVolume();

@@ -5,7 +5,7 @@ namespace Coralby.Game.Common;
 /// <summary>Plays one sound at a time, and can be reused for others.</summary>
 public partial class AASoundItem : Component
 {
-    Voice? audioSource;
+    PlayableSound? audioSource;
 
     public static AASoundItem Build(Node parent) => parent.Add("SoundItem").Attach<AASoundItem>();
 
@@ -26,7 +26,7 @@ public partial class AASoundItem : Component
     public void PlayWithAutoRelease(bool withAutoRelease)
     {
         audioSource?.Play();
-        if (withAutoRelease && audioSource is { Loop: false } source) Run(Release());
+        if (withAutoRelease && audioSource is { IsLooping: false } source) Run(Release());
 
         IEnumerator<Wait> Release()
         {
@@ -38,12 +38,12 @@ public partial class AASoundItem : Component
     /// <summary>Stops and releases the sound, unless it loops.</summary>
     public void ReleaseAudioClip()
     {
-        if (audioSource is { Loop: false }) Reset();
+        if (audioSource is { IsLooping: false }) Reset();
     }
 
     public void Stop() => audioSource?.Stop();
 
-    public void LoopState(bool loop) => audioSource?.Loop = loop;
+    public void LoopState(bool loop) => audioSource?.IsLooping = loop;
 
     public void SetVolume(float volume) => audioSource?.Volume = volume;
 
@@ -59,5 +59,5 @@ public partial class AASoundItem : Component
         audioSource = null;
     }
 
-    protected virtual Voice? Find(string soundPath) => World.Sounds.CreateVoice(soundPath);
+    protected virtual PlayableSound? Find(string soundPath) => World.Sounds.CreateSound(soundPath);
 }

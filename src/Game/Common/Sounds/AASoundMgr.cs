@@ -40,13 +40,13 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
         if (soundRoot.Exists()) return soundRoot;
         World.Current.Assets.Add(nameof(AASoundItem), AASoundItem.Build);
         soundRoot = World.Current.Root.Add("_SoundRoot");
-        soundRoot.Persistent = true;
+        soundRoot.SurvivesSceneChange = true;
         return soundRoot;
     }
 
     public void PlayAudio(string soundName)
     {
-        if (!CanPlay(soundName)) return;
+        if (!CanPlaySound(soundName)) return;
         if (soundItems.Find(static item => !item.IsPlaying) is not { } idle)
         {
             GetSoundItem(Start);
@@ -79,7 +79,7 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
     /// <summary>Plays a sound from its beginning, even if it is already playing.</summary>
     public void PlayLongAudio(string soundName, bool loop)
     {
-        if (!CanPlay(soundName)) return;
+        if (!CanPlaySound(soundName)) return;
         if (soundItemForLongAudioDict.TryGetValue(soundName, out var known)) Start(known);
         else GetSoundItem(item =>
         {
@@ -111,7 +111,7 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
         World.Current.Pool.Take<AASoundItem>(nameof(AASoundItem), item =>
         {
             if (item == null) return;
-            item.Node.MoveTo(root);
+            item.Node.SetParent(root);
             loadedCallback(item);
         });
     }
@@ -134,5 +134,5 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
 
     protected virtual void ReleaseItem(Node item) => World.Current.Pool.Return(item);
 
-    bool CanPlay(string soundName) => soundName.Length > 0 && !IsMute && !MuteAudio.Contains(soundName);
+    bool CanPlaySound(string soundName) => soundName.Length > 0 && !IsMute && !MuteAudio.Contains(soundName);
 }

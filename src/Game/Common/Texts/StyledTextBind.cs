@@ -5,8 +5,8 @@ namespace Coralby.Game.Common;
 /// <summary>Keeps a text in the player's language, until something else is written there.</summary>
 public sealed class StyledTextBind : TextBind
 {
-    (string Key, object?[] Places) first = ("", []);
-    string? shown;
+    (string Key, object?[] PlaceholderValues) first = ("", []);
+    string? shownText;
     object?[] placeholderValues = [];
     long? number;
 
@@ -16,7 +16,7 @@ public sealed class StyledTextBind : TextBind
         Key = key;
         placeholderValues = values;
         number = null;
-        shown = null;
+        shownText = null;
         LoadTextConfig();
     }
 
@@ -24,7 +24,7 @@ public sealed class StyledTextBind : TextBind
     {
         Key = "";
         this.number = number;
-        shown = null;
+        shownText = null;
         LoadTextConfig();
     }
 
@@ -32,11 +32,11 @@ public sealed class StyledTextBind : TextBind
     {
         var isEmpty = Key.Length == 0 && number == null;
         if (!IsBindContent || isEmpty || Node.Get<Text>() is not { } text) return;
-        var isOverwritten = shown != null && text.Value != shown;
+        var isOverwritten = shownText != null && text.Value != shownText;
         if (isOverwritten) return;
         var value = ComposeText();
         text.Value = value;
-        shown = value;
+        shownText = value;
     }
 
     string ComposeText()
@@ -49,7 +49,7 @@ public sealed class StyledTextBind : TextBind
     {
         (Key, placeholderValues) = first;
         number = null;
-        shown = null;
+        shownText = null;
     }
 
     protected override void Created() => first = (Key, placeholderValues);

@@ -5,7 +5,7 @@ namespace Coralby.Game.Common;
 /// <summary>Random numbers and choices, and small helpers for lists.</summary>
 public static partial class ToolMath
 {
-    internal static RandomNumbers Random => World.Current.Random;
+    internal static RandomGenerator Random => World.Current.Random;
 
     /// <summary>Returns a random number from min up to, but not including, max.</summary>
     public static int GetRandom(int min, int max) => Random.Next(min, max);

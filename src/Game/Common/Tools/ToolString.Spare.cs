@@ -3,7 +3,7 @@ namespace Coralby.Game.Common;
 // The game doesn't use these members.
 partial class ToolString
 {
-    public static int GetInt(string? str, int defaultValue) => Get(str, defaultValue);
+    public static int GetInt(string? str, int defaultValue) => ParseOrDefault(str, defaultValue);
 
     public static string GetUuid() => Guid.NewGuid().ToString();
 }

@@ -11,11 +11,12 @@ public static partial class ToolString
     public static List<List<string>> GetCsvData(string? info, int beginIndex = 1) =>
         [.. Split<string>(info?.Replace("\r\n", "\n"), "\n").Skip(beginIndex).Where(static line =>
             !string.IsNullOrWhiteSpace(line)).Select(static line => Split<string>(line, ","))];
-    public static float GetFloat(string? str, float defaultValue) => Get(str, defaultValue);
+    public static float GetFloat(string? str, float defaultValue) => ParseOrDefault(str, defaultValue);
 
     internal static List<T> Split<T>(string? text, string separator) where T : IParsable<T> =>
         [.. (text ?? "").Split(separator, StringSplitOptions.RemoveEmptyEntries).Select(static part => T.Parse(part, CultureInfo.InvariantCulture))];
 
-    internal static T Get<T>(string? text, T defaultValue) where T : IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out var value)
+    internal static T ParseOrDefault<T>(string? text, T defaultValue) where T : IParsable<T> =>
+        T.TryParse(text, CultureInfo.InvariantCulture, out var value)
         ? value : defaultValue;
 }

@@ -3,7 +3,7 @@ namespace Coralby.Game.Config;
 /// <summary>Something to collect from the cards, with a reward at each goal.</summary>
 public sealed record CollectMissionConfig(
     int ID, int Duration, string ItemIcon, string Title, string Description, IReadOnlyList<int> CountInLevelInfo,
-    IReadOnlyList<int> SegmentCostInfo, IReadOnlyList<IReadOnlyList<RewardCell>> SegmentRewardInfo) : IValidatableRow
+    IReadOnlyList<int> SegmentCostInfo, IReadOnlyList<IReadOnlyList<ItemReward>> SegmentRewardInfo) : IValidatableRow
 {
     public IEnumerable<(string Column, string Text)> FindErrors()
     {

@@ -2,7 +2,7 @@ namespace Coralby.Game.Config;
 
 /// <summary>A difficulty and the pass rates that belong to it.</summary>
 public sealed record HardLevelConfig(
-    int Id, RangeCell SeedsForDraw1, RangeCell SeedsForDraw3, int NoRepeatCountDraw1, int NoRepeatCountDraw3);
+    int Id, IntRange SeedsForDraw1, IntRange SeedsForDraw3, int NoRepeatCountDraw1, int NoRepeatCountDraw3);
 
 /// <summary>Seeds chosen by hand for a difficulty.</summary>
 public sealed record HardLevelSeedConfig(int Id, IReadOnlyList<int> SeedsForDraw1, IReadOnlyList<int> SeedsForDraw3);

@@ -2,7 +2,7 @@ namespace Coralby.Game.Config;
 
 /// <summary>A picture in 36 pieces: how many pieces each of its three boxes needs, and its reward.</summary>
 public sealed record MiniGamePuzzleConfig(
-    int Id, IReadOnlyList<int> CostInfo, IReadOnlyList<RewardCell> Reward1, IReadOnlyList<RewardCell> Reward2, int FishRewardId,
+    int Id, IReadOnlyList<int> CostInfo, IReadOnlyList<ItemReward> Reward1, IReadOnlyList<ItemReward> Reward2, int FishRewardId,
     IReadOnlyList<int> KeyAreaInfo, string FishSimpleIcon, string FinishedBigImage) : IValidatableRow
 {
     const int PieceCount = 36;
@@ -11,7 +11,7 @@ public sealed record MiniGamePuzzleConfig(
     {
         if (CostInfo is not [var first, var second, PieceCount] || first >= second || second >= PieceCount)
             yield return (nameof(CostInfo), "three rising numbers are needed, the last 36.");
-        if (KeyAreaInfo.Count <= 2 || KeyAreaInfo.Any(static piece => piece is < 1 or > PieceCount))
+        if (KeyAreaInfo.Count <= 2 || KeyAreaInfo.Any(static pieceNumber => pieceNumber is < 1 or > PieceCount))
             yield return (nameof(KeyAreaInfo), "three or more pieces from 1 to 36 are needed.");
     }
 }
@@ -49,14 +49,14 @@ public sealed record FishClashConfig(
     IReadOnlyList<float> array5_value, IReadOnlyList<int> array6_id, IReadOnlyList<float> array6_value)
 {
     /// <summary>The columns in use, each from the top.</summary>
-    public ClashItem[][] Columns => field ??=
+    public FishOrBubble[][] Columns => field ??=
         [.. new[] { (array1_id, array1_value), (array2_id, array2_value), (array3_id, array3_value), (array4_id, array4_value), (array5_id, array5_value),
             (array6_id, array6_value) }
-            .Take(array_count).Select(static column => column.Item1.Zip(column.Item2, static (id, value) => new ClashItem(id, value)).ToArray())];
+            .Take(array_count).Select(static column => column.Item1.Zip(column.Item2, static (id, value) => new FishOrBubble(id, value)).ToArray())];
 }
 
 /// <summary>A fish adds its strength to that of the fish that eats it. A bubble, which has no id, multiplies it.</summary>
-public readonly record struct ClashItem(int Id, float Value)
+public readonly record struct FishOrBubble(int Id, float Value)
 {
     public bool IsBubble => Id == 0;
 }

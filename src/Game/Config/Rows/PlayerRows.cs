@@ -7,7 +7,7 @@ public sealed record ItemConfig(
 
 /// <summary>A product of the shop.</summary>
 public sealed record ShopConfig(
-    int SortId, string IAPKey, int IAP_Type, int Bouns, int ItemTag, IReadOnlyList<RewardCell> ItemList, int IsOnce, int FoldShowIndex,
+    int SortId, string IAPKey, int IAP_Type, int Bouns, int ItemTag, IReadOnlyList<ItemReward> ItemList, int IsOnce, int FoldShowIndex,
     int NormalShowIndex, string AppIconName, string AppDisplayTitleKey, string AppDisplayDescKey, int BuyFromShop,
     string DisplayPrice);
 
@@ -40,7 +40,7 @@ public sealed record PlayerHeadImgConfig(int ID, int SortId, int Gender);
 public sealed record PlayerLevelConfig(int LevelId, int ExpCost);
 
 /// <summary>The fish for reaching the player level LevelCost. The star chest reads the same rows: Reward for LevelCost stars.</summary>
-public sealed record PlayerLevelRewardConfig(int ID, int LevelCost, IReadOnlyList<IReadOnlyList<RewardCell>> Reward, int FishReward);
+public sealed record PlayerLevelRewardConfig(int ID, int LevelCost, IReadOnlyList<IReadOnlyList<ItemReward>> Reward, int FishReward);
 
 /// <summary>The reward for winning a level. No table has such rows.</summary>
 public sealed record LevelRewardConfig(int LevelId, string RewardItems);

@@ -11,17 +11,17 @@ partial class DevOptions
     /// <summary>The id that stands for all fish.</summary>
     const int EveryFish = 40000;
 
-    [Option(cat_fish, "选择鱼的id：", "Fish", 10004, Min = 40000, Max = 50000)]
+    [DevPanelOption(cat_fish, "选择鱼的id：", "Fish", 10004, Min = 40000, Max = 50000)]
     public int FishToBuy { get; set; } = 40001;
 
-    [Option(cat_fish, "解锁上面设定的鱼(40000代表所有鱼)", "Unlock the fish (40000: all)", 70005)]
+    [DevPanelOption(cat_fish, "解锁上面设定的鱼(40000代表所有鱼)", "Unlock the fish (40000: all)", 70005)]
     public void UnlockAFish()
     {
         foreach (var fish in Chosen(100)) root.AquariumController.UnlockAFish(fish);
         GameViewController.Instance.TryShowGuideUI(GameViewConfigEnum.HomeUI);
     }
 
-    [Option(cat_fish, "为当前水族馆购买上面设定的鱼(40000代表所有解锁鱼)", "Buy the fish for this tank (40000: all that are unlocked)", 70006)]
+    [DevPanelOption(cat_fish, "为当前水族馆购买上面设定的鱼(40000代表所有解锁鱼)", "Buy the fish for this tank (40000: all that are unlocked)", 70006)]
     public void BuyFish()
     {
         var sea = root.AquariumController;
@@ -38,7 +38,7 @@ partial class DevOptions
         GameViewController.Instance.TryShowGuideUI(GameViewConfigEnum.HomeUI);
     }
 
-    [Option(cat_others, "是否计算并显示水波纹", "Waves on the water", 90002)]
+    [DevPanelOption(cat_others, "是否计算并显示水波纹", "Waves on the water", 90002)]
     public bool ShowWaterWave
     {
         get => WaveManager.Instance?.featureEnable ?? false;

@@ -8,65 +8,65 @@ namespace Coralby.Game.Debug;
 // The program, its clock and its window.
 partial class DevOptions
 {
-    [Option(cat_others, "测试图片推送", "Try a reminder with a picture", 90001)]
+    [DevPanelOption(cat_others, "测试图片推送", "Try a reminder with a picture", 90001)]
     public void TestPictureNotification() => root.NotificationCtrl.TestSendPictureNotification();
 
-    [Option(cat_others, "是否显示Fps", "Show frames a second", 90002)]
+    [DevPanelOption(cat_others, "是否显示Fps", "Show frames a second", 90002)]
     public bool ShowFps { get => GameViewController.Instance.Node.Get<FpsTool>() != null; set => GameViewController.Instance.BD_ShowFPs(value); }
 
-    [Option(cat_others, "设置纯色背景", "Plain background", 90003)]
+    [DevPanelOption(cat_others, "设置纯色背景", "Plain background", 90003)]
     public void SetGreenBg() => Door.SetIsGreenBgForVideoRecord(!Door.GetIsGreenBgForVideoRecord());
 
-    [Option(cat_others, "清除所有事件发生标记", "Forget what was shown once", 90004)]
+    [DevPanelOption(cat_others, "清除所有事件发生标记", "Forget what was shown once", 90004)]
     public void ClearAllMark() => Door.ClearAllMark();
 
-    [Option(cat_others, "游戏速度", "Speed of the game", 90005, Min = .2, Max = 5)]
+    [DevPanelOption(cat_others, "游戏速度", "Speed of the game", 90005, Min = .2, Max = 5)]
     public float TimeSpeed { get => World.Current.TimeScale; set => World.Current.TimeScale = value; }
 
     /// <summary>The local time, as the game sees it.</summary>
-    [Option(cat_sys, "时间", "Time", 100030)]
+    [DevPanelOption(cat_sys, "时间", "Time", 100030)]
     public string Clock => TimeUtil.GetDateTimeFullString(World.Current.Clock.Local);
 
-    [Option(cat_sys, "时间 +1小时", "1 hour on", 100031)]
+    [DevPanelOption(cat_sys, "时间 +1小时", "1 hour on", 100031)]
     public void AddHour() => MoveClock(hours: 1);
 
-    [Option(cat_sys, "时间 +1天", "1 day on", 100032)]
+    [DevPanelOption(cat_sys, "时间 +1天", "1 day on", 100032)]
     public void AddDay() => MoveClock(hours: 24);
 
-    [Option(cat_sys, "时间 +7天", "7 days on", 100033)]
+    [DevPanelOption(cat_sys, "时间 +7天", "7 days on", 100033)]
     public void AddWeek() => MoveClock(hours: 7 * 24);
 
-    [Option(cat_sys, "时间 -1天", "1 day back", 100034)]
+    [DevPanelOption(cat_sys, "时间 -1天", "1 day back", 100034)]
     public void BackOneDay() => MoveClock(hours: -24);
 
-    [Option(cat_sys, "设置分辨率宽", "Width of the window", 100002)]
+    [DevPanelOption(cat_sys, "设置分辨率宽", "Width of the window", 100002)]
     public int screenWidth { get; set; } = 750;
 
-    [Option(cat_sys, "设置分辨率高", "Height of the window", 100003)]
+    [DevPanelOption(cat_sys, "设置分辨率高", "Height of the window", 100003)]
     public int screenHeight { get; set; } = 1334;
 
-    [Option(cat_sys, "设置分辨率控制", "Take over the size", 100004)]
+    [DevPanelOption(cat_sys, "设置分辨率控制", "Take over the size", 100004)]
     public void SetResolution() => World.Current.Screen.RequestResize(screenWidth, screenHeight);
 
-    [Option(cat_sys, "发出内存警告", "Say that memory runs low", 100005)]
+    [DevPanelOption(cat_sys, "发出内存警告", "Say that memory runs low", 100005)]
     public void SendLowMemory() => World.Current.Lifecycle.SendLowMemory();
 
-    [Option(cat_sys, "抛个异常", "Throw an exception", 100007)]
+    [DevPanelOption(cat_sys, "抛个异常", "Throw an exception", 100007)]
     public void ThrowException() => throw new InvalidOperationException("this is a test exception");
 
-    [Option(cat_sys, "crash AccessViolation", "End the program", 100008)]
+    [DevPanelOption(cat_sys, "crash AccessViolation", "End the program", 100008)]
     public void ForceCrashAccessViolation() => System.Runtime.InteropServices.Marshal.ReadInt32(1);
 
-    [Option(cat_sys, "crash Abort", "End the program", 100009)]
+    [DevPanelOption(cat_sys, "crash Abort", "End the program", 100009)]
     public void ForceCrashAccessAbort() => Environment.Exit(134);
 
-    [Option(cat_sys, "crash FatalError", "End the program", 100010)]
+    [DevPanelOption(cat_sys, "crash FatalError", "End the program", 100010)]
     public void ForceCrashFatalError() => Environment.FailFast("This end was asked for in the developers' panel.");
 
-    [Option(cat_sys, "crash PureVirtualFunction", "End the program", 100011)]
+    [DevPanelOption(cat_sys, "crash PureVirtualFunction", "End the program", 100011)]
     public void ForceCrashPureVirtualFunction() => Environment.FailFast("This end was asked for in the developers' panel, as if a function were missing.");
 
-    [Option(cat_sys, "设置语言(en fr de es pt it jp kr)", "Language, in this order from 0", 100018, Min = 0, Max = 7)]
+    [DevPanelOption(cat_sys, "设置语言(en fr de es pt it jp kr)", "Language, in this order from 0", 100018, Min = 0, Max = 7)]
     public int LocalizationType
     {
         get => (int)root.PlayerSettingCtrl.LocalizationType;
@@ -78,16 +78,16 @@ partial class DevOptions
         }
     }
 
-    [Option(cat_sys, "输入设备分组(1,2,3,4)", "Group of this machine", 100020, Min = 1, Max = 4)]
+    [DevPanelOption(cat_sys, "输入设备分组(1,2,3,4)", "Group of this machine", 100020, Min = 1, Max = 4)]
     public int UserGroup { get => root.AbTestCtrl.GetDeviceGroupId(); set => Door.SetGroupId(value); }
 
-    [Option(cat_sys, "设备识别号", "Id of this machine", 100021)]
+    [DevPanelOption(cat_sys, "设备识别号", "Id of this machine", 100021)]
     public string DeviceUniqueIdentifier => World.Current.Device.InstallId;
 
-    [Option(cat_sys, "ABTest1000逻辑分组", "Group in test 1000", 100022)]
+    [DevPanelOption(cat_sys, "ABTest1000逻辑分组", "Group in test 1000", 100022)]
     public int ABTest1000LogicGroup => root.AbTestCtrl.GetConfigSeedLogicGroup();
 
-    [Option(cat_sys, "ABTest1001逻辑分组", "Group in test 1001", 100023)]
+    [DevPanelOption(cat_sys, "ABTest1001逻辑分组", "Group in test 1001", 100023)]
     public int ABTest1001LogicGroup => root.AbTestCtrl.GetCardArrayLogicGroup();
 
     static void MoveClock(int hours) => World.Current.Clock.StartAt(World.Current.Clock.Utc.AddHours(hours));

@@ -5,7 +5,7 @@ namespace Coralby.Game.Debug;
 /// <summary>Shows a property or an operation of <see cref="DevOptions"/> in the developers' panel.</summary>
 /// <param name="sortOrder">The place in the category. Options with the same number keep the order in which they are declared.</param>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Method)]
-public sealed class OptionAttribute(string category, string label, string englishLabel, int sortOrder) : Attribute
+public sealed class DevPanelOptionAttribute(string category, string label, string englishLabel, int sortOrder) : Attribute
 {
     public string Category => category;
     public string Label => label;

@@ -9,8 +9,8 @@ sealed class CodePad : Component
 {
     readonly List<int> entered = [];
 
-    /// <param name="finished">Called with whether the code was right, once all digits are entered. Never called if the player closes the pad.</param>
-    public static void Show(IReadOnlyList<int> code, string prompt, Action<bool> finished)
+    /// <param name="onFinished">Called with whether the code was right, once all digits are entered. Never called if the player closes the pad.</param>
+    public static void Show(IReadOnlyList<int> codeDigits, string prompt, Action<bool> onFinished)
     {
         var root = World.Current.Root;
         root.Find(nameof(CodePad))?.DestroyNow();
@@ -28,15 +28,15 @@ sealed class CodePad : Component
             {
                 var digit = (i + 1) % 10;
                 var (x, y) = digit == 0 ? (0, -286) : ((i % 3 - 1) * 148, 90 - i / 3 * 126);
-                var key = panel.Button(FormattableString.Invariant($"{digit}"), Role.Secondary, 130, 110, x, y);
+                var key = panel.Button(FormattableString.Invariant($"{digit}"), ColourRole.Secondary, 130, 110, x, y);
                 key.Node.Name = $"Digit {digit}";
                 key.Init(() =>
                 {
                     pad.entered.Add(digit);
                     dots.PlainText = new('•', pad.entered.Count);
-                    if (pad.entered.Count < code.Count) return;
+                    if (pad.entered.Count < codeDigits.Count) return;
                     node.Destroy();
-                    finished(pad.entered.SequenceEqual(code));
+                    onFinished(pad.entered.SequenceEqual(codeDigits));
                 });
             }
             return node;

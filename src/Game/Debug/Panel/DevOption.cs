@@ -6,15 +6,15 @@ namespace Coralby.Game.Debug;
 /// <summary>One line of the developers' panel: a value to read or to change, or a button.</summary>
 public sealed class DevOption
 {
-    readonly OptionAttribute attribute;
+    readonly DevPanelOptionAttribute attribute;
     readonly DevOptions options;
     readonly PropertyInfo? property;
-    readonly MethodInfo? operation;
+    readonly MethodInfo? method;
 
-    DevOption(DevOptions options, MemberInfo member, OptionAttribute attribute)
+    DevOption(DevOptions options, MemberInfo member, DevPanelOptionAttribute attribute)
     {
         (this.options, this.attribute) = (options, attribute);
-        (property, operation) = (member as PropertyInfo, member as MethodInfo);
+        (property, method) = (member as PropertyInfo, member as MethodInfo);
         Name = member.Name;
     }
 
@@ -22,7 +22,7 @@ public sealed class DevOption
     public string Category => attribute.Category;
     public string Label => attribute.Label;
     public string EnglishLabel => attribute.EnglishLabel;
-    public bool IsButton => operation != null;
+    public bool IsButton => method != null;
     public bool IsReadOnly => property is { CanWrite: false };
     public bool IsSwitch => property is { CanWrite: true } && (property.PropertyType == typeof(bool) || attribute is { Min: 0, Max: 1 });
 
@@ -32,19 +32,19 @@ public sealed class DevOption
     public bool IsOn => Value is "True" or "1";
 
     /// <summary>Returns all options. Categories are ordered by the lowest Sort of their options, and options by their own.</summary>
-    public static List<DevOption> Of(DevOptions options)
+    public static List<DevOption> ListAll(DevOptions options)
     {
         var all = new List<DevOption>();
         foreach (var member in typeof(DevOptions).GetMembers().OrderBy(static member => member.MetadataToken))
-            if (member.GetCustomAttribute<OptionAttribute>() is { } attribute) all.Add(new(options, member, attribute));
+            if (member.GetCustomAttribute<DevPanelOptionAttribute>() is { } attribute) all.Add(new(options, member, attribute));
         return [.. all.GroupBy(static option => option.Category).OrderBy(static group => group.Min(option => option.attribute.SortOrder))
             .SelectMany(static group => group.OrderBy(static option => option.attribute.SortOrder))];
     }
 
-    public bool MatchesSearch(string words) => words.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-        .All(word => $"{Name} {Label} {EnglishLabel} {Category}".Contains(word, StringComparison.OrdinalIgnoreCase));
+    public bool MatchesSearch(string searchText) => searchText.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+        .All(searchWord => $"{Name} {Label} {EnglishLabel} {Category}".Contains(searchWord, StringComparison.OrdinalIgnoreCase));
 
-    public void Press() => Call(() => operation!.Invoke(options, null));
+    public void Press() => RunAndUnwrapErrors(() => method!.Invoke(options, null));
 
     /// <summary>Sets the value. A number is limited to its range; if the option needs one, any other text is ignored.</summary>
     public void Set(string text)
@@ -57,10 +57,10 @@ public sealed class DevOption
             number = Math.Clamp(number, Math.Max(attribute.Min, int.MinValue), Math.Min(attribute.Max, int.MaxValue));
             value = Convert.ChangeType(number, property.PropertyType, CultureInfo.InvariantCulture);
         }
-        Call(() => property.SetValue(options, value));
+        RunAndUnwrapErrors(() => property.SetValue(options, value));
     }
 
-    static void Call(Action action)
+    static void RunAndUnwrapErrors(Action action)
     {
         try { action(); }
         catch (TargetInvocationException error) { System.Runtime.ExceptionServices.ExceptionDispatchInfo.Throw(error.InnerException!); }

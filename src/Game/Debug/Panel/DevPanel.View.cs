@@ -22,7 +22,7 @@ partial class DevPanel
     {
         var panel = new DevPanel();
         var node = parent.Add(nameof(DevPanel)).Fill();
-        node.Persistent = true;
+        node.SurvivesSceneChange = true;
         node.Attach<Canvas>().Order = Order;
         node.Add("Ground").Fill(-2000, 0, -2000, 0).Attach(new SolidRectangle { Tint = new SKColor(0xF2102A44), CoversWindow = true });
         var head = node.Top(110, "Head");
@@ -38,14 +38,14 @@ partial class DevPanel
 }
 
 /// <summary>The name of a category. A tap opens it.</summary>
-sealed class DevHeading : Component
+sealed class DevCategoryHeading : Component
 {
     Text name = null!;
     Button button = null!;
 
-    public static DevHeading Build(Node parent)
+    public static DevCategoryHeading Build(Node parent)
     {
-        var heading = new DevHeading();
+        var heading = new DevCategoryHeading();
         var node = parent.Box(700, 62, name: "Heading");
         node.Attach(new SolidRectangle { Tint = new SKColor(0xFF1D4E7A), Radius = 12 });
         heading.name = node.Heading("", 660, size: 28, align: Alignment.Left);
@@ -62,7 +62,7 @@ sealed class DevHeading : Component
 }
 
 /// <summary>An option, with the control that changes it.</summary>
-sealed class DevRow : Component
+sealed class DevOptionRow : Component
 {
     Text label = null!, name = null!, value = null!;
     Toggle toggle = null!;
@@ -71,21 +71,21 @@ sealed class DevRow : Component
     DevPanel? panel;
     DevOption? option;
 
-    public static DevRow Build(Node parent)
+    public static DevOptionRow Build(Node parent)
     {
         const float side = 232;
-        var row = new DevRow();
+        var row = new DevOptionRow();
         var node = parent.Box(700, 80, name: "Option");
         node.Attach(new SolidRectangle { Tint = new SKColor(0xFF17395A), Radius = 12 });
         row.label = node.Text("", 440, 2, -118, 13, 24, Alignment.Left);
         row.label.Tint = SKColors.White;
-        row.name = node.Note("", 440, x: -118, y: -22, size: 19, align: Alignment.Left);
+        row.name = node.SmallText("", 440, x: -118, y: -22, size: 19, align: Alignment.Left);
         row.name.Tint = Palette.Lagoon;
         row.value = node.Text("", 210, 2, side, size: 20);
         row.value.Tint = Palette.Gold;
         row.toggle = node.Toggle(side, 0, 50);
         row.inputField = node.Input("", 210, 60, side);
-        row.button = node.Button("OK", Role.Main, 150, 60, side);
+        row.button = node.Button("OK", ColourRole.Main, 150, 60, side);
         row.inputField.Deselected += row.ApplyInput;
         row.button.Init(() => row.panel?.Change(row.option!, static option => option.Press()));
         return node.Attach(row);

@@ -10,7 +10,7 @@ public sealed partial class DevPanel : Component
 {
     readonly HashSet<string> open = [];
     List<DevOption> options = [];
-    List<object> lines = [];
+    List<object> listEntries = [];
 
     public static DevPanel? Current => World.Current.Root.Find(nameof(DevPanel))?.Get<DevPanel>();
 
@@ -19,7 +19,7 @@ public sealed partial class DevPanel : Component
     {
         if (Current is { } shown) shown.Hide();
         var panel = World.Current.Build(() => Build(World.Current.Root));
-        panel.options = DevOption.Of(options);
+        panel.options = DevOption.ListAll(options);
         panel.close.Init(panel.Hide);
         panel.searchField.Changed += _ => panel.RefillList();
         panel.searchField.Value = searchText;
@@ -35,7 +35,7 @@ public sealed partial class DevPanel : Component
 
     public void Hide()
     {
-        if (World.Input.Field is { } field && field.Node.IsWithin(Node)) field.Deselect();
+        if (World.Input.FocusedField is { } field && field.Node.IsWithin(Node)) field.Deselect();
         Node.DestroyNow();
     }
 
@@ -65,25 +65,25 @@ public sealed partial class DevPanel : Component
     void RefillList()
     {
         var words = searchField.Value.Trim();
-        lines = [];
+        listEntries = [];
         foreach (var group in options.Where(option => option.MatchesSearch(words)).GroupBy(static option => option.Category))
         {
-            lines.Add(group.Key);
-            if (words != "" || open.Contains(group.Key)) lines.AddRange(group);
+            listEntries.Add(group.Key);
+            if (words != "" || open.Contains(group.Key)) listEntries.AddRange(group);
         }
-        list.Show(lines.Count, i => lines[i] is string ? HeadingHeight : RowHeight, Line, list.ScrollPosition);
+        list.Show(listEntries.Count, i => listEntries[i] is string ? HeadingHeight : RowHeight, PrepareRow, list.ScrollPosition);
     }
 
-    Component Line(int i)
+    Component PrepareRow(int i)
     {
-        if (lines[i] is DevOption option)
+        if (listEntries[i] is DevOption option)
         {
-            var row = list.TakeRow(DevRow.Build);
+            var row = list.TakeReusableRow(DevOptionRow.Build);
             row.Show(this, option);
             return row;
         }
-        var heading = list.TakeRow(DevHeading.Build);
-        heading.Show(this, (string)lines[i], options.Count(known => known.Category == (string)lines[i]));
+        var heading = list.TakeReusableRow(DevCategoryHeading.Build);
+        heading.Show(this, (string)listEntries[i], options.Count(known => known.Category == (string)listEntries[i]));
         return heading;
     }
 }

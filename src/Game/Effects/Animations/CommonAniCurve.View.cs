@@ -7,7 +7,7 @@ partial class CommonAniCurve
     /// <summary>Draws back a little before it leaves, and arrives at full speed, so that the target seems to be hit.</summary>
     static readonly Ease swoopCurve = new Curve((0, 0), (0.18f, -0.05f), (0.5f, 0.2f), (0.8f, 0.66f), (1, 1));
 
-    static readonly Ease hurryCurve = new Curve((0, 0), (0.3f, 0.12f), (0.65f, 0.5f), (1, 1));
+    static readonly Ease acceleratingCurve = new Curve((0, 0), (0.3f, 0.12f), (0.65f, 0.5f), (1, 1));
 
     /// <summary>Grows beyond its size, then shrinks into its counter.</summary>
     static readonly Ease burstCurve = new Curve((0, 0), (0.22f, 1.45f), (0.4f, 1.35f), (0.75f, 1.25f), (1, 1));
@@ -15,7 +15,7 @@ partial class CommonAniCurve
     /// <summary>Keeps its size for most of the way.</summary>
     static readonly Ease lateShrinkCurve = new Curve((0, 0), (0.55f, 0.08f), (1, 1));
 
-    static readonly AnimationCurveInfo[] uiCurves =
+    static readonly AnimationCurveInfo[] uiAnimationCurves =
     [
         // Visible long before it has its full size.
         new("QuickFade", new Curve((0, 0), (0.35f, 0.95f), (0.5f, 1), (1, 1))),
@@ -25,7 +25,7 @@ partial class CommonAniCurve
 
     public static CommonAniCurve Build(Node parent) => parent.Add(nameof(CommonAniCurve)).Attach(new CommonAniCurve
     {
-        uiCurveLib = [.. uiCurves],
+        uiCurveLib = [.. uiAnimationCurves],
         inGameCurveLib =
         [
             // The card leaves at once and lands softly.
@@ -38,22 +38,22 @@ partial class CommonAniCurve
         flyItemCurveLib =
         [
             // Coins grow out of nothing. Icons that aren't in this list fly like them.
-            new("OneCoinItem", 0.7f, 1, 0.8f, burstCurve, new(hurryCurve, swoopCurve)),
-            new("OneDiamondItem", 0.7f, 1, 0.8f, burstCurve, new(hurryCurve, swoopCurve)),
-            new("OneStarItem", 0.6f, 1, 0.6f, lateShrinkCurve, new(hurryCurve, swoopCurve)),
-            new("OneExpItem", 0.6f, 1, 0.6f, lateShrinkCurve, new(swoopCurve, hurryCurve)),
-            new("OneCardBackItem", 0.7f, 1, 0.35f, lateShrinkCurve, new(hurryCurve, swoopCurve)),
-            new("OneCardFaceItem", 0.7f, 1, 0.35f, lateShrinkCurve, new(hurryCurve, swoopCurve)),
-            new("OneMissionPointItem", 0.6f, 1, 0.7f, lateShrinkCurve, new(swoopCurve, hurryCurve)),
-            new("OneCrownItem", 0.8f, 1, 0.5f, lateShrinkCurve, new(hurryCurve, swoopCurve)),
-            new("OneFishSimpleItem", 0.8f, 1, 0.45f, lateShrinkCurve, new(hurryCurve, swoopCurve)),
-            new("OneFishItem", 0.9f, 1, 0.45f, lateShrinkCurve, new(hurryCurve, swoopCurve)),
-            new("OneFishRecycling", 0.8f, 1, 0.45f, lateShrinkCurve, new(swoopCurve, hurryCurve)),
-            new("OneCollectMissionItem", 0.65f, 1, 0.6f, lateShrinkCurve, new(swoopCurve, hurryCurve)),
-            new("OneDecoretionItem", 0.8f, 1, 0.45f, lateShrinkCurve, new(hurryCurve, swoopCurve)),
-            new("OneFishTankItem", 0.8f, 1, 0.4f, lateShrinkCurve, new(hurryCurve, swoopCurve)),
-            new("OneBigBottleItem", 0.7f, 1, 0.6f, lateShrinkCurve, new(hurryCurve, swoopCurve)),
-            new("OneLittleBottleItem", 0.7f, 1, 0.6f, lateShrinkCurve, new(hurryCurve, swoopCurve)),
+            new("OneCoinItem", 0.7f, 1, 0.8f, burstCurve, new(acceleratingCurve, swoopCurve)),
+            new("OneDiamondItem", 0.7f, 1, 0.8f, burstCurve, new(acceleratingCurve, swoopCurve)),
+            new("OneStarItem", 0.6f, 1, 0.6f, lateShrinkCurve, new(acceleratingCurve, swoopCurve)),
+            new("OneExpItem", 0.6f, 1, 0.6f, lateShrinkCurve, new(swoopCurve, acceleratingCurve)),
+            new("OneCardBackItem", 0.7f, 1, 0.35f, lateShrinkCurve, new(acceleratingCurve, swoopCurve)),
+            new("OneCardFaceItem", 0.7f, 1, 0.35f, lateShrinkCurve, new(acceleratingCurve, swoopCurve)),
+            new("OneMissionPointItem", 0.6f, 1, 0.7f, lateShrinkCurve, new(swoopCurve, acceleratingCurve)),
+            new("OneCrownItem", 0.8f, 1, 0.5f, lateShrinkCurve, new(acceleratingCurve, swoopCurve)),
+            new("OneFishSimpleItem", 0.8f, 1, 0.45f, lateShrinkCurve, new(acceleratingCurve, swoopCurve)),
+            new("OneFishItem", 0.9f, 1, 0.45f, lateShrinkCurve, new(acceleratingCurve, swoopCurve)),
+            new("OneFishRecycling", 0.8f, 1, 0.45f, lateShrinkCurve, new(swoopCurve, acceleratingCurve)),
+            new("OneCollectMissionItem", 0.65f, 1, 0.6f, lateShrinkCurve, new(swoopCurve, acceleratingCurve)),
+            new("OneDecoretionItem", 0.8f, 1, 0.45f, lateShrinkCurve, new(acceleratingCurve, swoopCurve)),
+            new("OneFishTankItem", 0.8f, 1, 0.4f, lateShrinkCurve, new(acceleratingCurve, swoopCurve)),
+            new("OneBigBottleItem", 0.7f, 1, 0.6f, lateShrinkCurve, new(acceleratingCurve, swoopCurve)),
+            new("OneLittleBottleItem", 0.7f, 1, 0.6f, lateShrinkCurve, new(acceleratingCurve, swoopCurve)),
         ],
         flyMultiItemsCoin = new(95, 70, 0.045f),
         flyStarRotationData = new(360, true, new Curve((0, 0), (0.4f, 0.2f), (1, 1))),

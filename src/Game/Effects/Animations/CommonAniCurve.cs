@@ -6,7 +6,7 @@ namespace Coralby.Game.Effects;
 /// <summary>The library of animation curves, by name. It exists for the whole run of the program.</summary>
 public sealed partial class CommonAniCurve : Component
 {
-    sealed class InstanceHolder { public CommonAniCurve? Curves; }
+    sealed class InstanceHolder { public CommonAniCurve? Instance; }
 
     static readonly Ease linearCurve = new Curve((0, 0), (1, 1));
 
@@ -29,29 +29,29 @@ public sealed partial class CommonAniCurve : Component
         {
             CreateInstance();
             var held = World.Current.GetService<InstanceHolder>();
-            if (held.Curves.Exists()) return held.Curves;
+            if (held.Instance.Exists()) return held.Instance;
             Debugger.LogDError("The animation curves were asked for before they were loaded.");
             return null;
         }
     }
 
-    public static bool IsLoaded => World.Current.GetService<InstanceHolder>().Curves.Exists();
+    public static bool IsLoaded => World.Current.GetService<InstanceHolder>().Instance.Exists();
 
     public static void CreateInstance()
     {
         var held = World.Current.GetService<InstanceHolder>();
-        if (held.Curves.Exists()) return;
+        if (held.Instance.Exists()) return;
         AAStageObjectPool.GetStageObjectByKey(nameof(CommonAniCurve), node =>
         {
             if (node == null) return;
-            node.Persistent = true;
-            node.MoveTo(World.Current.Root);
-            held.Curves = node.Get<CommonAniCurve>();
+            node.SurvivesSceneChange = true;
+            node.SetParent(World.Current.Root);
+            held.Instance = node.Get<CommonAniCurve>();
         });
     }
 
     /// <summary>Whether the table of small animations may use a curve of this name.</summary>
-    public static bool HasCurve(string curve) => Ease.Find(curve) != null || Array.Exists(uiCurves, info => info.Key == curve);
+    public static bool HasCurve(string curve) => Ease.Find(curve) != null || Array.Exists(uiAnimationCurves, info => info.Key == curve);
 
     /// <summary>The curve of that exact name, or the linear one.</summary>
     public Ease GetUIAnimationCurve(string key) => Find(uiCurveLib, key);

@@ -11,11 +11,11 @@ partial class SkeletonAnimController
 
     public void ResumeAniamtion() => SetTimeScale(1);
 
-    public void SetFreeze(bool isFreeze) => skeletonAnimation?.Frozen = isFreeze;
+    public void SetFreeze(bool isFreeze) => skeletonAnimation?.IsFrozen = isFreeze;
 
     /// <summary>Sets another sheet with the same layout, to show the same figure in other colours.</summary>
-    public void SetMainTexture(Picture sheet) => skeletonAnimation?.SpriteSheet = sheet;
+    public void SetMainTexture(Picture spriteSheet) => skeletonAnimation?.SpriteSheet = spriteSheet;
 
     /// <summary>The next animation begins without a cross-fade.</summary>
-    public void Recycle() => skeletonAnimation?.SkipCrossFade();
+    public void Recycle() => skeletonAnimation?.SkipNextCrossFade();
 }

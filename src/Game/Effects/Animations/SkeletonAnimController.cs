@@ -8,7 +8,7 @@ public sealed partial class SkeletonAnimController : Component
 {
     Action<string>? animationFrameEventAction;
 
-    public Puppet? skeletonAnimation => field ??= Node.Get<Puppet>();
+    public AnimatedSprite? skeletonAnimation => field ??= Node.Get<AnimatedSprite>();
 
     /// <summary>
     /// Plays an animation the given number of times, then calls back; -1 = for ever, 0 = calls back at once. The second callback gets the names of
@@ -21,7 +21,7 @@ public sealed partial class SkeletonAnimController : Component
         else skeletonAnimation.Play(animName, cycleNum, finishCallBack);
     }
 
-    protected override void Created() => Node.Clips.EventRaised += name =>
+    protected override void Created() => Node.Animator.EventRaised += name =>
     {
         Debugger.LogD($"The animation raised the event \"{name}\".", Node);
         animationFrameEventAction?.Invoke(name);

@@ -34,32 +34,32 @@ public sealed record UIAnimRuntime
     public bool PosFromCurrent { get; private init; }
     public Ease? PosCurve { get; private init; }
 
-    public static UIAnimRuntime Convent(UIAnimConfig row)
+    public static UIAnimRuntime Convent(UIAnimConfig config)
     {
-        var (alphaFromCurrent, alphaFrom) = row.AlphaCurve == "" ? default : row.AlphaStart;
-        var (sizeFromCurrent, sizeFrom) = row.SizeCurve == "" ? default : row.SizeStart;
+        var (alphaFromCurrent, alphaFrom) = config.AlphaCurve == "" ? default : config.AlphaStart;
+        var (sizeFromCurrent, sizeFrom) = config.SizeCurve == "" ? default : config.SizeStart;
         return new()
         {
-            ActName = row.ActionName,
-            InOut = row.InAndOut,
-            durction = row.Duration,
-            OwnBrightnessAnim = row.BrightnessCurve.Length > 0,
-            BrightnessFrom = row.BrightnessStart,
-            BrightnessTo = row.BrightnessEnd,
-            BrightnessCurve = GetCurve(row.BrightnessCurve),
-            OwnAlphaAnim = row.AlphaCurve.Length > 0,
+            ActName = config.ActionName,
+            InOut = config.InAndOut,
+            durction = config.Duration,
+            OwnBrightnessAnim = config.BrightnessCurve.Length > 0,
+            BrightnessFrom = config.BrightnessStart,
+            BrightnessTo = config.BrightnessEnd,
+            BrightnessCurve = GetCurve(config.BrightnessCurve),
+            OwnAlphaAnim = config.AlphaCurve.Length > 0,
             AlphaFromCurrent = alphaFromCurrent,
             AlphaFrom = alphaFrom,
-            AlphaTo = row.AlphaEnd,
-            AlphaCurve = GetCurveOrDefault(row.AlphaCurve),
-            OwnScaleAnim = row.SizeCurve.Length > 0,
+            AlphaTo = config.AlphaEnd,
+            AlphaCurve = GetCurveOrDefault(config.AlphaCurve),
+            OwnScaleAnim = config.SizeCurve.Length > 0,
             SizeFromCurrent = sizeFromCurrent,
             SizeFrom = sizeFrom,
-            SizeTo = row.SizeEnd,
-            SizeCurve = GetCurveOrDefault(row.SizeCurve),
-            OwnPosAnim = row.PosCurve.Length > 0,
-            PosFromCurrent = row.PosCurve.Length > 0 && row.InAndOut != "in",
-            PosCurve = GetCurveOrDefault(row.PosCurve),
+            SizeTo = config.SizeEnd,
+            SizeCurve = GetCurveOrDefault(config.SizeCurve),
+            OwnPosAnim = config.PosCurve.Length > 0,
+            PosFromCurrent = config.PosCurve.Length > 0 && config.InAndOut != "in",
+            PosCurve = GetCurveOrDefault(config.PosCurve),
         };
     }
 

@@ -7,7 +7,7 @@ partial class UIItemAnimator
 
     public void PlayVisibleAnim(Action? callback = null, float endTime = 0) => Play(Anim_Visible, callback, endTime);
 
-    public void PlayToSelectAnim(Action? callback = null, float endTime = 0) => Play(Anim_ToSelect, callback, endTime);
+    public void PlayToSelectAnim(Action? callback = null, float endTime = 0) => Play(Anim_ToSelected, callback, endTime);
 
     public void PlaySelectAnim(Action? callback = null, float endTime = 0) => Play(Anim_Select, callback, endTime);
 

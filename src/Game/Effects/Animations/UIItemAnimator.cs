@@ -9,18 +9,18 @@ namespace Coralby.Game.Effects;
 public sealed partial class UIItemAnimator : Component
 {
     public const string
-        Anim_Open = "Open", Anim_Close = "Close", Anim_Invisible = "Invisible", Anim_Visible = "Visible", Anim_ToSelect = "ToSelect",
+        Anim_Open = "Open", Anim_Close = "Close", Anim_Invisible = "Invisible", Anim_Visible = "Visible", Anim_ToSelected = "ToSelect",
         Anim_Select = "Select", Anim_ToNormal = "ToNormal", Anim_Disappear = "Disappear", Anim_Appear = "Appear", Anim_Loop = "Loop",
         Anim_Move = "Move";
 
     // Names that contain another one come before it.
-    static readonly string[] clipPurposes =
+    static readonly string[] animationNames =
     [
-        Anim_Open, Anim_Close, Anim_Invisible, Anim_Visible, Anim_ToSelect, Anim_Select, Anim_ToNormal, Anim_Disappear, Anim_Appear,
+        Anim_Open, Anim_Close, Anim_Invisible, Anim_Visible, Anim_ToSelected, Anim_Select, Anim_ToNormal, Anim_Disappear, Anim_Appear,
         Anim_Loop, Anim_Move,
     ];
 
-    readonly Dictionary<string, string> clips = [];
+    readonly Dictionary<string, string> clipNameByAnimation = [];
     readonly Dictionary<string, PendingCall> pendingCalls = [];
 
     sealed record PendingCall(Action? Callback);
@@ -35,40 +35,40 @@ public sealed partial class UIItemAnimator : Component
 
     protected override void Created()
     {
-        Node.Clips.EventRaised += EndByEvent;
-        foreach (var clip in Node.Clips.All)
-            if (Array.Find(clipPurposes, purpose => clip.Name.Contains(purpose, StringComparison.OrdinalIgnoreCase)) is { } found)
-                clips[found] = clip.Name;
+        Node.Animator.EventRaised += EndAnimationOnEvent;
+        foreach (var clip in Node.Animator.All)
+            if (Array.Find(animationNames, animationName => clip.Name.Contains(animationName, StringComparison.OrdinalIgnoreCase)) is { } found)
+                clipNameByAnimation[found] = clip.Name;
     }
 
     protected override void Disabled()
     {
-        foreach (var purpose in clipPurposes) End(purpose);
+        foreach (var purpose in animationNames) End(purpose);
     }
 
-    void Play(string purpose, Action? callback, float endTime)
+    void Play(string animationName, Action? callback, float endTime)
     {
-        var mine = pendingCalls[purpose] = new(callback);
-        if (!clips.TryGetValue(purpose, out var clip) || !IsEnabled)
+        var mine = pendingCalls[animationName] = new(callback);
+        if (!clipNameByAnimation.TryGetValue(animationName, out var clip) || !IsEnabled)
         {
-            End(purpose, mine);
+            End(animationName, mine);
             return;
         }
-        if (endTime > 0) RunAfter(endTime, () => End(purpose, mine));
+        if (endTime > 0) RunAfter(endTime, () => End(animationName, mine));
         // Also called when another clip takes over: the caller must not wait for ever.
-        Node.Clips.Play(clip, _ => End(purpose, mine));
+        Node.Animator.Play(clip, _ => End(animationName, mine));
     }
 
     /// <summary>Ends a purpose when its clip raises an event such as "CallOnOpenAnimationEnd".</summary>
-    void EndByEvent(string name)
+    void EndAnimationOnEvent(string name)
     {
-        if (Array.Find(clipPurposes, purpose => name == $"CallOn{purpose}AnimationEnd") is { } ended) End(ended);
+        if (Array.Find(animationNames, animationName => name == $"CallOn{animationName}AnimationEnd") is { } ended) End(ended);
     }
 
-    void End(string purpose, PendingCall? expected = null)
+    void End(string animationName, PendingCall? expectedCall = null)
     {
-        if (!pendingCalls.TryGetValue(purpose, out var present) || (expected != null && expected != present)) return;
-        pendingCalls.Remove(purpose);
+        if (!pendingCalls.TryGetValue(animationName, out var present) || (expectedCall != null && expectedCall != present)) return;
+        pendingCalls.Remove(animationName);
         present.Callback?.Invoke();
     }
 }

@@ -8,10 +8,10 @@ partial class UIItemBaseAnimation
     /// <summary>Puts the piece in its final state at once.</summary>
     public void SetEndState()
     {
-        if (AnimMgr.Instance.GetConfigInfo(animationType) is not { } row) return;
-        if (row.OwnAlphaAnim && alphaPoint.Exists() && (useFadeGroup || !row.AlphaFromCurrent)) alphaPoint.Alpha = row.AlphaTo;
-        if (row.OwnScaleAnim && scalePoint.Exists()) scalePoint.Scale = new(row.SizeTo);
-        if (row.OwnPosAnim && movePoint.Exists()) movePoint.Position = endMovePosition;
+        if (AnimMgr.Instance.GetConfigInfo(animationType) is not { } animation) return;
+        if (animation.OwnAlphaAnim && alphaPoint.Exists() && (useFadeGroup || !animation.AlphaFromCurrent)) alphaPoint.Alpha = animation.AlphaTo;
+        if (animation.OwnScaleAnim && scalePoint.Exists()) scalePoint.Scale = new(animation.SizeTo);
+        if (animation.OwnPosAnim && movePoint.Exists()) movePoint.Position = endMovePosition;
         Finish();
     }
 }

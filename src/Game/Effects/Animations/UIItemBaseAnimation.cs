@@ -12,7 +12,7 @@ namespace Coralby.Game.Effects;
 public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
 {
     readonly List<Tween> runningTweens = [];
-    Action? finished;
+    Action? onFinished;
 
     public UIAnimConfigEnum animationType { get; set; }
 
@@ -36,25 +36,25 @@ public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
     public bool IsControlByUIMgr { get; set; } = true;
 
     /// <summary>Plays the animation. Calls back once: at its end, or at once if nothing moves. A new call drops the earlier callback.</summary>
-    public virtual void PlayAnimation(Action? finished)
+    public virtual void PlayAnimation(Action? onFinished)
     {
         StopAnimation();
-        this.finished = finished;
-        if (FinishNow || AnimMgr.Instance.GetConfigInfo(animationType) is not { } row)
+        this.onFinished = onFinished;
+        if (FinishNow || AnimMgr.Instance.GetConfigInfo(animationType) is not { } animation)
         {
             Finish();
             return;
         }
-        if (row.OwnAlphaAnim) Fade(row);
-        if (row.OwnScaleAnim && scalePoint.Exists())
+        if (animation.OwnAlphaAnim) Fade(animation);
+        if (animation.OwnScaleAnim && scalePoint.Exists())
         {
-            if (!row.SizeFromCurrent) scalePoint.Scale = new(row.SizeFrom);
-            Start(scalePoint.ScaleTo(row.SizeTo, row.durction), row.SizeCurve);
+            if (!animation.SizeFromCurrent) scalePoint.Scale = new(animation.SizeFrom);
+            Start(scalePoint.ScaleTo(animation.SizeTo, animation.durction), animation.SizeCurve);
         }
-        if (row.OwnPosAnim && movePoint.Exists())
+        if (animation.OwnPosAnim && movePoint.Exists())
         {
-            if (!row.PosFromCurrent) movePoint.Position = startMovePosition;
-            Start(movePoint.MoveTo(endMovePosition, row.durction), row.PosCurve);
+            if (!animation.PosFromCurrent) movePoint.Position = startMovePosition;
+            Start(movePoint.MoveTo(endMovePosition, animation.durction), animation.PosCurve);
         }
         if (runningTweens.Count == 0) Finish();
     }
@@ -64,29 +64,29 @@ public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
     {
         foreach (var tween in runningTweens) tween.Stop();
         runningTweens.Clear();
-        finished = null;
+        onFinished = null;
     }
 
-    void Fade(UIAnimRuntime row)
+    void Fade(UIAnimRuntime animation)
     {
         if (useFadeGroup && alphaPoint.Exists())
         {
-            if (!row.AlphaFromCurrent) alphaPoint.Alpha = row.AlphaFrom;
-            Start(alphaPoint.FadeTo(row.AlphaTo, row.durction), row.AlphaCurve);
+            if (!animation.AlphaFromCurrent) alphaPoint.Alpha = animation.AlphaFrom;
+            Start(alphaPoint.FadeTo(animation.AlphaTo, animation.durction), animation.AlphaCurve);
         }
         else if (!useFadeGroup && alphaImagePoint.Exists())
         {
-            if (!row.AlphaFromCurrent) alphaImagePoint.Alpha = row.AlphaFrom;
-            Start(alphaImagePoint.FadeTo(row.AlphaTo, row.durction), row.AlphaCurve);
+            if (!animation.AlphaFromCurrent) alphaImagePoint.Alpha = animation.AlphaFrom;
+            Start(alphaImagePoint.FadeTo(animation.AlphaTo, animation.durction), animation.AlphaCurve);
         }
     }
 
-    void Start(Tween tween, Ease? by) => runningTweens.Add(tween.Ease(by).Then(Finish));
+    void Start(Tween tween, Ease? ease) => runningTweens.Add(tween.Ease(ease).Then(Finish));
 
     void Finish()
     {
-        var call = finished;
-        finished = null;
+        var call = onFinished;
+        onFinished = null;
         call?.Invoke();
     }
 }
@@ -100,41 +100,42 @@ public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimatio
     readonly List<(Effect Effect, float Alpha)> fadingEffects = [];
     Ease? hideCurve;
 
-    public override void PlayAnimation(Action? finished)
+    public override void PlayAnimation(Action? onFinished)
     {
-        base.PlayAnimation(finished);
-        if (AnimMgr.Instance.GetConfigInfo(animationType) is { } row) PlayParticleAnimation(row.durction, row.AlphaCurve ?? Ease.OutQuad);
+        base.PlayAnimation(onFinished);
+        if (AnimMgr.Instance.GetConfigInfo(animationType) is { } animation)
+            PlayParticleAnimation(animation.durction, animation.AlphaCurve ?? Ease.OutQuad);
     }
 
-    public override void Reset() => Restore();
+    public override void Reset() => RestoreAlpha();
 
     // The window comes back from the pool, and its faded effects must be visible again.
-    protected override void Disabled() => Restore();
+    protected override void Disabled() => RestoreAlpha();
 
     void PlayParticleAnimation(float seconds, Ease curve)
     {
-        Restore();
+        RestoreAlpha();
         foreach (var effect in Node.FindAll<Effect>(activeOnly: true))
         {
             effect.Pause();
             fadingEffects.Add((effect, effect.Alpha));
         }
         if (fadingEffects.Count == 0) return;
-        Node.TweenValue(0, 1, seconds, part =>
+        Node.TweenValue(0, 1, seconds, progress =>
         {
             foreach (var (effect, alpha) in fadingEffects)
-                if (effect.Exists()) effect.Alpha = alpha * (1 - GetCurveValue(curve, part));
+                if (effect.Exists()) effect.Alpha = alpha * (1 - GetCurveValue(curve, progress));
         }).Ease(Ease.Linear);
     }
 
     /// <summary>How much has faded, by the row's own curve or by that for particles, whichever is ahead.</summary>
-    float GetCurveValue(Ease curve, float part)
+    float GetCurveValue(Ease curve, float progress)
     {
         hideCurve ??= CommonAniCurve.Instance?.GetUIAnimationCurve("ParticleHideCurve") ?? Ease.Linear;
-        return Math.Clamp(Math.Max(hideCurve.At(part), curve.At(part)), 0, 1);
+        return Math.Clamp(Math.Max(hideCurve.Evaluate(progress), curve.Evaluate(progress)), 0, 1);
     }
 
-    void Restore()
+    void RestoreAlpha()
     {
         foreach (var (effect, alpha) in fadingEffects)
             if (effect.Exists()) effect.Alpha = alpha;

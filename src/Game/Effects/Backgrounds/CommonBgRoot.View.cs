@@ -17,7 +17,7 @@ partial class CommonBgRoot
     public static CommonBgRoot Build(Node parent)
     {
         var node = parent.Add(nameof(CommonBgRoot)).Fill();
-        (node.Persistent, node.Index) = (true, 0);
+        (node.SurvivesSceneChange, node.Index) = (true, 0);
         var root = node.Attach<CommonBgRoot>();
         // In a wide window, fish also swim beside the game and can be tapped there.
         root.touchArea = node.Add("Touch").Fill().Attach<TouchArea>();
@@ -28,7 +28,7 @@ partial class CommonBgRoot
         root.sceneContainer = node.Add("Scenes").Fill();
         // Scaled from its upper edge when the tank comes closer: the surface stays where it is, and the floor sinks towards the table's lower bar.
         root.sceneContainer.Pivot = new(0.5f, 1);
-        root.fishSceneScaleMax = Tank.CalmScale;
+        root.fishSceneScaleMax = Tank.ScaleBehindCards;
         // Wide enough to cover the sides of a wide window, too.
         root.greenBgForVideoRecord = node.Add("Green").Fill(-2000, 0, -2000, 0);
         root.greenBgForVideoRecord.Attach(new SolidRectangle { Tint = new SKColor(0xFF00FF00), TakesTouch = false, CoversWindow = true });
@@ -54,7 +54,7 @@ partial class CommonBgRoot
     /// <summary>Paints the sea for about the window's height, so that the sand stays at its foot.</summary>
     void FillScreen()
     {
-        sea.Picture = Scene.Picture(number, Scene.GetPaintedHeight(World.Screen.Size.Y));
+        sea.Picture = Scene.GetPicture(number, Scene.GetPaintedHeight(World.Screen.Size.Y));
         if (!aquarium.Exists()) World.Renderer.Backdrop = sea.Picture;
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class CommonBgRoot : Component, ILateUpdate
     AquariumsConfig? wantedTank;
     Routine? switchRoutine;
     Tween? scaleTween;
-    bool hasFailed, isHidden;
+    bool hasTankLoadFailed, isHidden;
 
     /// <summary>The one background, once <see cref="Init"/> has run.</summary>
     public static CommonBgRoot? Instance => World.Current.FindService<CommonBgRoot>() is { } root && root.Exists() ? root : null;
@@ -28,7 +28,7 @@ public sealed partial class CommonBgRoot : Component, ILateUpdate
     public float fishSceneScaleDuration { get; set; } = 0.3f;
 
     /// <summary>Whether a tank is shown, or couldn't be made. The start of the game waits no longer then.</summary>
-    public bool IsAquariumReady => aquarium.Exists() || hasFailed;
+    public bool IsAquariumReady => aquarium.Exists() || hasTankLoadFailed;
 
     public bool HasAquarium => aquarium.Exists();
 
@@ -42,7 +42,7 @@ public sealed partial class CommonBgRoot : Component, ILateUpdate
     }
 
     /// <summary>A plain green background for recording videos.</summary>
-    public bool GreenBgForVideoRecord { get => greenBgForVideoRecord.Active; set => greenBgForVideoRecord.Active = value; }
+    public bool IsGreenScreenOn { get => greenBgForVideoRecord.Active; set => greenBgForVideoRecord.Active = value; }
 
     /// <summary>Creates the background. Further calls do nothing.</summary>
     public static void Init()
@@ -73,13 +73,13 @@ public sealed partial class CommonBgRoot : Component, ILateUpdate
         scaleTween?.Stop();
         scaleTween = sceneContainer.ScaleTo(scale, fishSceneScaleDuration);
         // This includes a tank that is still fading in.
-        foreach (var tank in sceneContainer.Children) tank.Get<AquariumUI>()?.IsCalm = isBig;
+        foreach (var tank in sceneContainer.Children) tank.Get<AquariumUI>()?.IsBehindCards = isBig;
         TakesTaps = !isBig;
     }
 
     void ILateUpdate.LateUpdate()
     {
-        if (isHidden == BackgroundCover.IsBackgroundHidden) return;
+        if (isHidden == FullScreenCover.IsBackgroundHidden) return;
         isHidden = !isHidden;
         UpdateVisibility();
     }
@@ -93,8 +93,8 @@ public sealed partial class CommonBgRoot : Component, ILateUpdate
             while (IsOtherTankWanted)
             {
                 var tank = wantedTank!;
-                yield return Wait.For(Switch(tank));
-                if (aquarium?.ID != tank.ID) GiveUp(tank);
+                yield return Wait.For(SwitchToTank(tank));
+                if (aquarium?.ID != tank.ID) DiscardFailedTank(tank);
             }
             GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_OVER, isReplaced);
         }
@@ -102,25 +102,25 @@ public sealed partial class CommonBgRoot : Component, ILateUpdate
     }
 
     /// <summary>Gives up a tank that couldn't be opened. The old one stays, and this one can be asked for again.</summary>
-    void GiveUp(AquariumsConfig tank)
+    void DiscardFailedTank(AquariumsConfig tank)
     {
-        hasFailed = true;
+        hasTankLoadFailed = true;
         if (wantedTank == tank) wantedTank = null;
         // The remains of a tank that failed while it opened.
         foreach (var rest in sceneContainer.Children.Where(rest => rest != aquarium?.Node).ToList()) rest.Destroy();
     }
 
-    IEnumerator<Wait> Switch(AquariumsConfig tank)
+    IEnumerator<Wait> SwitchToTank(AquariumsConfig tank)
     {
-        PoolResult? answer = null;
+        PoolTakeResult? answer = null;
         World.Pool.Take(tank.SceneTemplateName, taken => answer = taken);
         while (answer == null) yield return Wait.Frame;
         if (answer.Value.Node?.Get<AquariumUI>() is not { } next) yield break;
-        next.Node.MoveTo(sceneContainer, KeptPlacement.None);
+        next.Node.SetParent(sceneContainer, PlacementToKeep.None);
         next.InitExternalData(GameViewController.Instance.GetAquariumUIData(tank.ID), tank);
         next.IsHidden = isHidden;
         next.StartGenerate();
-        next.IsCalm = !TakesTaps;
+        next.IsBehindCards = !TakesTaps;
         next.FadeGroup.Alpha = 0;
         if (aquarium.Exists()) yield return Wait.For(next.WaitUntilPainted());
         yield return Wait.Seconds(SettleTime);
@@ -138,7 +138,7 @@ public sealed partial class CommonBgRoot : Component, ILateUpdate
             next.FadeGroup.Alpha = 1;
         }
         aquarium = next;
-        World.Renderer.Backdrop = Pictures.Get(tank.AquariumsBg);
+        World.Renderer.Backdrop = PictureLibrary.Get(tank.AquariumsBg);
         UpdateVisibility();
     }
 

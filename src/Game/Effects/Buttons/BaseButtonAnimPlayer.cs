@@ -6,7 +6,7 @@ namespace Coralby.Game.Effects;
 /// <summary>Scales and lights up a button while it is pressed. <see cref="UIAnimConfigEnum"/> names rows of a table with the sizes and times.</summary>
 public partial class BaseButtonAnimPlayer : Component
 {
-    Shading? lightMaterial;
+    ImageShading? lightMaterial;
     Tween? scaleTween;
 
     public UIAnimConfigEnum animTypeIn { get; set; } = UIAnimConfigEnum.StandardButton_Down;
@@ -45,25 +45,26 @@ public partial class BaseButtonAnimPlayer : Component
 
     public virtual void PlayInAnim()
     {
-        if (configInfoIn is not { } row) return;
-        if (row.OwnBrightnessAnim && brightnessImage.Exists())
-            brightnessImage.Shading = lightMaterial ??= Shadings.ButtonLight(Pictures.Get("effect_btn_light"), row.BrightnessTo);
-        PlayScaleAnimation(row);
+        if (configInfoIn is not { } animation) return;
+        if (animation.OwnBrightnessAnim && brightnessImage.Exists())
+            brightnessImage.Shading = lightMaterial ??= ImageShadingFactory.ButtonLight(PictureLibrary.Get("effect_btn_light"),
+                animation.BrightnessTo);
+        PlayScaleAnimation(animation);
     }
 
     public virtual void PlayOutAnim()
     {
-        if (configInfoOut is not { } row) return;
-        if (row.OwnBrightnessAnim && brightnessImage.Exists()) brightnessImage.Shading = null;
-        PlayScaleAnimation(row);
+        if (configInfoOut is not { } animation) return;
+        if (animation.OwnBrightnessAnim && brightnessImage.Exists()) brightnessImage.Shading = null;
+        PlayScaleAnimation(animation);
     }
 
-    protected void PlayScaleAnimation(UIAnimRuntime row)
+    protected void PlayScaleAnimation(UIAnimRuntime animation)
     {
-        if (!row.OwnScaleAnim || !scalePoint.Exists()) return;
+        if (!animation.OwnScaleAnim || !scalePoint.Exists()) return;
         scaleTween?.Stop();
-        if (!row.SizeFromCurrent) scalePoint.Scale = new(RestScale * row.SizeFrom);
-        scaleTween = scalePoint.ScaleTo(RestScale * row.SizeTo, row.durction).Ease(row.SizeCurve);
+        if (!animation.SizeFromCurrent) scalePoint.Scale = new(RestScale * animation.SizeFrom);
+        scaleTween = scalePoint.ScaleTo(RestScale * animation.SizeTo, animation.durction).Ease(animation.SizeCurve);
     }
 
     protected override void Created()

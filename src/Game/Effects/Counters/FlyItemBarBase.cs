@@ -11,7 +11,8 @@ public abstract class FlyItemBarBase : Component
     /// <summary>The animation of the icon when something arrives. It begins enlarged, so that quick arrivals don't make it flicker.</summary>
     protected const string IconAnimation = "anim_icon";
 
-    public static readonly Clip BounceClip = new Clip(IconAnimation, 0.36f).Scale((0, 1.12f), (0.05f, 1.3f, Ease.OutQuad), (0.36f, 1, Ease.OutBack));
+    public static readonly AnimationClip BounceClip = new AnimationClip(IconAnimation, 0.36f).Scale((0, 1.12f), (0.05f, 1.3f, Ease.OutQuad),
+        (0.36f, 1, Ease.OutBack));
 
     Canvas baseCanvas => field ??= Node.GetOrAttach<Canvas>();
 

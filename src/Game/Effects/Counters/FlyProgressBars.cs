@@ -12,7 +12,7 @@ public sealed class FlyExpBar : FlyItemBarBase
 
     public required Node itemIconPoint { get; init; }
     public required BaseProgressBarUIController progressBar { get; init; }
-    public required HitEffects boomEfxList { get; init; }
+    public required RewardArrivalEffects boomEfxList { get; init; }
 
     public override int ItemId => ItemConst.Exp;
 
@@ -21,7 +21,7 @@ public sealed class FlyExpBar : FlyItemBarBase
     public override void OnHit(int curFlyItemCount, int totalFlyItemCount, int realAddItemCount)
     {
         if (curFlyItemCount == 1) RefreshProgress(realAddItemCount);
-        itemIconPoint.Clips.Play(IconAnimation);
+        itemIconPoint.Animator.Play(IconAnimation);
         boomEfxList.Play(curFlyItemCount);
     }
 

@@ -9,7 +9,7 @@ public sealed class FlyAddItem : FlyItemBase
 {
     const float ADD_ITEM_TIME = 2;
 
-    Action? finish;
+    Action? onFinished;
 
     public required Image itemIcon { get; init; }
     public CommonRewardItemData? rewardData { get; private set; }
@@ -26,7 +26,7 @@ public sealed class FlyAddItem : FlyItemBase
 
     public void Fly(CommonRewardItemData rewardData, Action? finishFly)
     {
-        finish = finishFly;
+        onFinished = finishFly;
         SetItemData(rewardData);
         ShowAmount(rewardData.Count);
         RunAfter(ADD_ITEM_TIME, () => AAStageObjectPool.RecycleStageObject(Node));
@@ -36,8 +36,8 @@ public sealed class FlyAddItem : FlyItemBase
     {
         base.Disabled();
         Node.Scale = System.Numerics.Vector2.One;
-        var ended = finish;
-        finish = null;
+        var ended = onFinished;
+        onFinished = null;
         ended?.Invoke();
     }
 }

@@ -10,10 +10,10 @@ namespace Coralby.Game.Effects;
 /// <summary>A group of icons that fly to one place, one after the other. An icon that can't be made counts as arrived.</summary>
 public class FlyItemBase : Component
 {
-    const float ITEM_INTERVAL_TIME = 0.06f, ITEM_INTERVAL_TIME_LONG = 0.12f, WAIT_FOR_VIEW_CLOSE_TIME = 0.3f, CleanUpTime = 1;
+    const float ITEM_INTERVAL_TIME = 0.06f, ITEM_INTERVAL_TIME_LONG = 0.12f, WAIT_FOR_VIEW_CLOSE_TIME = 0.3f, GroupRecycleDelay = 1;
 
     readonly List<OneItemBase> items = [];
-    ArrivalReporter? arrivals;
+    RewardArrivalReporter? arrivalReporter;
     TouchLock? inputLock;
     Picture? imageSprite;
 
@@ -44,7 +44,7 @@ public class FlyItemBase : Component
     }
 
     /// <summary>Sets the sorting order of the group among the windows. 0 puts it above them all.</summary>
-    public void SetOrder(int order)
+    public void SetSortingOrder(int order)
     {
         if (order > 0) Node.GetOrAttach<Canvas>().Order = order;
         else Node.Get<Canvas>()?.DestroyNow();
@@ -52,15 +52,15 @@ public class FlyItemBase : Component
 
     /// <summary>Starts the flight; after it the group goes back to its pool. A negative delay stands for the time in which a window closes.</summary>
     public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, FlyItemType itemType, float delayFlyTime,
-        int showAddNum, int flag)
+        int showAddNum, int jarSize)
     {
-        var flight = arrivals = new(flyItemCount, finishFly);
+        var flight = arrivalReporter = new(flyItemCount, finishFly);
         if (CheckLockScreenByFlyType(itemType)) inputLock = Input.Lock(this, canBeInterrupted: true);
         createItemPoint.WorldPosition = startWordPosition;
         ShowAmount(showAddNum);
-        if (startExplodeTemplatePath.Length > 0) createItemPoint.ShowEffect(startExplodeTemplatePath, CleanUpTime);
+        if (startExplodeTemplatePath.Length > 0) createItemPoint.ShowEffect(startExplodeTemplatePath, GroupRecycleDelay);
 
-        var template = GetTemplateName(itemType, flag);
+        var template = GetIconTemplateName(itemType, jarSize);
         var curves = template.Length > 0 ? CommonAniCurve.Instance?.GetFlyItemCurveDataByName(template) : null;
         if (curves == null)
         {
@@ -72,7 +72,7 @@ public class FlyItemBase : Component
             World.Pool.Take<OneItemBase>(template, icon =>
             {
                 // The icon may come so late that the group already has another flight, or none.
-                if (arrivals != flight) World.Pool.Return(icon?.Node);
+                if (arrivalReporter != flight) World.Pool.Return(icon?.Node);
                 else if (icon == null) OnFlyFinish(null);
                 else Send(icon, endTarget, itemType, delay, showAddNum, curves);
             });
@@ -88,14 +88,14 @@ public class FlyItemBase : Component
     {
         if (plusNumDesText == null) return;
         plusNumDesText.Value = count > 1 ? TextConfigManager.GetScoreSpriteText(ItemHelper.GetItemCountWithPlus(count)) : "";
-        Node.Clips.Play("Appear");
+        Node.Animator.Play("Appear");
     }
 
     // Also called when the group is removed in mid-flight. Dispose then reports the missing arrivals.
     protected override void Disabled()
     {
-        var flight = arrivals;
-        arrivals = null;
+        var flight = arrivalReporter;
+        arrivalReporter = null;
         inputLock = null;
         imageSprite = null;
         CleanItems();
@@ -106,7 +106,7 @@ public class FlyItemBase : Component
     {
         var isHeap = itemType is FlyItemType.Fly_Coin or FlyItemType.Fly_Diamond;
         var heap = CommonAniCurve.Instance!.flyMultiItemsCoin;
-        icon.Node.MoveTo(createItemPoint, KeptPlacement.None);
+        icon.Node.SetParent(createItemPoint, PlacementToKeep.None);
         // The first icon leaves last, and lies on top until then.
         icon.Node.MoveToBack();
         icon.Node.Scale = new(isHeap ? 0 : curves.scaleFrom);
@@ -117,22 +117,22 @@ public class FlyItemBase : Component
         else icon.SetExtraInfo(imageSprite, showAddNum, 1);
 
         var interval = isHeap ? heap.intervalInTime : GetFlyItemDelayInterval(itemType);
-        var wait = delay + interval * (arrivals!.Count - items.Count - 1);
+        var wait = delay + interval * (arrivalReporter!.Count - items.Count - 1);
         items.Add(icon);
         icon.Fly(() => OnFlyFinish(icon), endTarget, wait, itemType, curves);
     }
 
     void OnFlyFinish(OneItemBase? oneItem)
     {
-        if (arrivals == null) return;
-        arrivals.Report();
+        if (arrivalReporter == null) return;
+        arrivalReporter.ReportArrival();
         oneItem?.OnHit();
-        if (arrivals is not { IsOver: true }) return;
+        if (arrivalReporter is not { IsOver: true }) return;
         inputLock?.Dispose();
-        RunAfter(CleanUpTime, () => AAStageObjectPool.RecycleStageObject(Node));
+        RunAfter(GroupRecycleDelay, () => AAStageObjectPool.RecycleStageObject(Node));
     }
 
-    static string GetTemplateName(FlyItemType itemType, int flag) => itemType switch
+    static string GetIconTemplateName(FlyItemType itemType, int jarSize) => itemType switch
     {
         FlyItemType.Fly_Coin or FlyItemType.Fly_SmallCoinInBet => "OneCoinItem",
         FlyItemType.Fly_Star => "OneStarItem",
@@ -148,7 +148,7 @@ public class FlyItemBase : Component
         FlyItemType.Fly_CollectMissionItem => "OneCollectMissionItem",
         FlyItemType.Fly_Decoretion => "OneDecoretionItem",
         FlyItemType.FlyFishTankImg => "OneFishTankItem",
-        FlyItemType.FlyMiniMergeJar => flag == 1 ? "OneBigBottleItem" : "OneLittleBottleItem",
+        FlyItemType.FlyMiniMergeJar => jarSize == 1 ? "OneBigBottleItem" : "OneLittleBottleItem",
         _ => "",
     };
 }

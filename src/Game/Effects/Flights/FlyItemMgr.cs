@@ -15,7 +15,7 @@ public enum FlyState { None, WillFly, BeFlying }
 /// </summary>
 public sealed partial class FlyItemMgr : Component
 {
-    const int CountWithoutFlight = 10;
+    const int ArrivalCountIfNoFlight = 10;
 
     const float SamePlaceDistance = 150;
     const float DefaultDelay = -1, BigItemDelay = 0.5f;
@@ -45,13 +45,15 @@ public sealed partial class FlyItemMgr : Component
     }
 
     public void FlyCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum, int showMulTimes) =>
-        FlyStream("FxFlyGold", GetWorldPosition(start), end, finishFly, delayFlyTime, flyCoinCountInView, showAddNum, showMulTimes, flyCoinCountInView);
+        FlyParticles("FxFlyGold", GetWorldPosition(start), end, finishFly, delayFlyTime, flyCoinCountInView, showAddNum, showMulTimes,
+            flyCoinCountInView);
 
     public void FlyDiamond(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyDiamondCountInView, int showAddNum) =>
-        FlyStream("FxFlyShell", GetWorldPosition(start), end, finishFly, delayFlyTime, flyDiamondCountInView, showAddNum, 0, CountWithoutFlight);
+        FlyParticles("FxFlyShell", GetWorldPosition(start), end, finishFly, delayFlyTime, flyDiamondCountInView, showAddNum, 0,
+            ArrivalCountIfNoFlight);
 
     public void FlyExp(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyExpCount, int showAddNum) =>
-        FlyStream("FxFlyExp", GetWorldPosition(start), end, finishFly, delayFlyTime, flyExpCount, showAddNum, 0, flyExpCount);
+        FlyParticles("FxFlyExp", GetWorldPosition(start), end, finishFly, delayFlyTime, flyExpCount, showAddNum, 0, flyExpCount);
 
     /// <summary>Unlike the other flights, this one never calls back if there is no start or no target.</summary>
     public void FlyCollectMissionItems(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyInViewCount, int realItemCount,
@@ -59,15 +61,15 @@ public sealed partial class FlyItemMgr : Component
     {
         if (!start.Exists() || !end.Exists()) Debugger.LogDError("Items of the treasure hunt can't fly without a start and a target.");
         else FlyIcons("FlyCollectMissionItem", start.WorldPosition, end, finishFly,
-            new(flyItemType, flyInViewCount, delayFlyTime) { Amount = realItemCount, Picture = iconName });
+            new(flyItemType, flyInViewCount, delayFlyTime) { Amount = realItemCount, PictureName = iconName });
     }
 
     public void FlyCardBackOrFace(string iconName, Node? start, Node? end, Action<int, int>? finishFly, int flyExpCount) =>
         FlyIcons("FlyCardBackItem", GetWorldPosition(start), end, finishFly,
-            new(FlyItemType.Fly_CardBack, flyExpCount, DefaultDelay) { Picture = iconName });
+            new(FlyItemType.Fly_CardBack, flyExpCount, DefaultDelay) { PictureName = iconName });
 
     public void FlyCrown(Node? start, Node? end, string path, Action<int, int>? finishFly, int flyCount) =>
-        FlyIcons("FlyCrownItem", GetWorldPosition(start), end, finishFly, new(FlyItemType.Fly_Crown, flyCount, DefaultDelay) { Picture = path });
+        FlyIcons("FlyCrownItem", GetWorldPosition(start), end, finishFly, new(FlyItemType.Fly_Crown, flyCount, DefaultDelay) { PictureName = path });
 
     /// <summary>Lets a fish fly: the one with this id, or for 0 an icon for any fish. An order above 0 places it among the windows.</summary>
     public void FlyFish(Node? start, Node? end, int fishId, Action<int, int>? finishFly, int specialOrder, FlyItemType itemType, int showAddNum)
@@ -76,18 +78,19 @@ public sealed partial class FlyItemMgr : Component
         if (fishId > 0 && fish == null) Debugger.LogDError($"There is no fish {fishId}; it flies without its picture.");
         var (kind, delay) = fishId > 0 ? (FlyItemType.Fly_Fish, BigItemDelay) : (itemType, 0);
         FlyIcons("FlyFishItem", GetWorldPosition(start), end, finishFly,
-            new(kind, 1, delay) { Amount = showAddNum, Picture = fish?.FishImg ?? "ui_item_common_fish", Order = specialOrder });
+            new(kind, 1, delay) { Amount = showAddNum, PictureName = fish?.FishImg ?? "ui_item_common_fish", Order = specialOrder });
     }
 
     public void FlyDecoretion(Vector2 start, Node? end, string decoName, Action<int, int>? finishFly) =>
-        FlyIcons("FlyDecoretionItem", start, end, finishFly, new(FlyItemType.Fly_Decoretion, 1, BigItemDelay) { Picture = decoName });
+        FlyIcons("FlyDecoretionItem", start, end, finishFly, new(FlyItemType.Fly_Decoretion, 1, BigItemDelay) { PictureName = decoName });
 
     public void FlyTankImg(Vector2 start, Node? end, string imgName, Action<int, int>? finishFly) =>
-        FlyIcons("FlyFishTankImgItem", start, end, finishFly, new(FlyItemType.FlyFishTankImg, 1, BigItemDelay) { Picture = imgName });
+        FlyIcons("FlyFishTankImgItem", start, end, finishFly, new(FlyItemType.FlyFishTankImg, 1, BigItemDelay) { PictureName = imgName });
 
     /// <summary>Lets a jar fly; with the flag 1 it is the large one.</summary>
-    public void FlyMiniGameBottles(Vector2 start, Node? end, string name, Action<int, int>? finishFly, int flag) =>
-        FlyIcons("FlyBottleItem", start, end, finishFly, new(FlyItemType.FlyMiniMergeJar, 1, BigItemDelay) { Picture = name, Flag = flag });
+    public void FlyMiniGameBottles(Vector2 start, Node? end, string name, Action<int, int>? finishFly, int jarSize) =>
+        FlyIcons("FlyBottleItem", start, end, finishFly,
+            new(FlyItemType.FlyMiniMergeJar, 1, BigItemDelay) { PictureName = name, FlyingJarSize = jarSize });
 
     /// <summary>Shows a reward at a point, after a delay in seconds. Calls back when it has gone.</summary>
     public void FlyAddItem(Vector2 start, CommonRewardItemData rewardData, Action? finishFly, float delayFlyTime)
@@ -110,40 +113,41 @@ public sealed partial class FlyItemMgr : Component
     /// <summary>A kind of flight, how many icons it has, after how many seconds it begins, and what they show.</summary>
     readonly record struct IconFlight(FlyItemType Kind, int Count, float Delay)
     {
-        public string Picture { get; init; } = "";
+        public string PictureName { get; init; } = "";
         public int Amount { get; init; }
         public int Order { get; init; }
-        public int Flag { get; init; }
+        public int FlyingJarSize { get; init; }
     }
 
     static Vector2? GetWorldPosition(Node? start) => start.Exists() ? start.WorldPosition : null;
 
-    void FlyStream(string group, Vector2? start, Node? end, Action<int, int>? finishFly, float delay, int count, int amount, int times, int countWithoutFlight)
+    void FlyParticles(string templateName, Vector2? start, Node? end, Action<int, int>? finishFly, float delay, int count, int shownAmount, int times,
+        int arrivalCountIfNoFlight)
     {
-        if (start is not { } from || !end.Exists()) finishFly?.Invoke(countWithoutFlight, countWithoutFlight);
-        else Begin<FlyParticleItem>(group, from, count, finishFly, (stream, arrived) =>
+        if (start is not { } from || !end.Exists()) finishFly?.Invoke(arrivalCountIfNoFlight, arrivalCountIfNoFlight);
+        else Begin<FlyParticleItem>(templateName, from, count, finishFly, (stream, onArrived) =>
         {
-            if (amount > 1) RaiseCaptionsNear(from);
-            stream.Fly(from, end, arrived, count, delay, amount, times);
+            if (shownAmount > 1) MoveNearbyCaptionsUp(from);
+            stream.Fly(from, end, onArrived, count, delay, shownAmount, times);
         });
     }
 
     /// <summary>Moves the amounts that are shown at this place up, so that the next one stands below them.</summary>
-    void RaiseCaptionsNear(Vector2 start)
+    void MoveNearbyCaptionsUp(Vector2 start)
     {
         foreach (var child in Node.Children)
             if (child.Get<FlyParticleItem>() is { HasCaption: true } stream && Vector2.Distance(stream.startGo.WorldPosition, start) < SamePlaceDistance)
-                stream.RaiseCaption();
+                stream.MoveCaptionUp();
     }
 
-    void FlyIcons(string group, Vector2? start, Node? end, Action<int, int>? finishFly, IconFlight flight, int countWithoutFlight = 1)
+    void FlyIcons(string templateName, Vector2? start, Node? end, Action<int, int>? finishFly, IconFlight flight, int arrivalCountIfNoFlight = 1)
     {
-        if (start is not { } from || !end.Exists()) finishFly?.Invoke(countWithoutFlight, countWithoutFlight);
-        else Begin<FlyItemBase>(group, from, flight.Count, finishFly, (icons, arrived) =>
+        if (start is not { } from || !end.Exists()) finishFly?.Invoke(arrivalCountIfNoFlight, arrivalCountIfNoFlight);
+        else Begin<FlyItemBase>(templateName, from, flight.Count, finishFly, (iconGroup, onArrived) =>
         {
-            if (flight.Picture.Length > 0) icons.SetImageSprite(Pictures.Get(flight.Picture));
-            icons.SetOrder(flight.Order);
-            icons.Fly(from, end, arrived, flight.Count, flight.Kind, flight.Delay, flight.Amount, flight.Flag);
+            if (flight.PictureName.Length > 0) iconGroup.SetImageSprite(PictureLibrary.Get(flight.PictureName));
+            iconGroup.SetSortingOrder(flight.Order);
+            iconGroup.Fly(from, end, onArrived, flight.Count, flight.Kind, flight.Delay, flight.Amount, flight.FlyingJarSize);
         });
     }
 
@@ -160,24 +164,24 @@ public sealed partial class FlyItemMgr : Component
         {
             if (group == null)
             {
-                Arrive(count, count);
+                ReportArrival(count, count);
                 return;
             }
             FlyState = FlyState.BeFlying;
             PlaceGroup(group, start);
-            fly(group, Arrive);
+            fly(group, ReportArrival);
         });
 
-        void Arrive(int cur, int total)
+        void ReportArrival(int cur, int iconCount)
         {
             FlyState = FlyState.None;
-            finishFly?.Invoke(cur, total);
+            finishFly?.Invoke(cur, iconCount);
         }
     }
 
     void PlaceGroup(Component group, Vector2 place)
     {
-        group.Node.MoveTo(Node, KeptPlacement.None);
+        group.Node.SetParent(Node, PlacementToKeep.None);
         group.Node.WorldPosition = place;
     }
 }

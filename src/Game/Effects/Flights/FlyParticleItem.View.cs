@@ -7,59 +7,61 @@ namespace Coralby.Game.Effects;
 
 partial class FlyParticleItem
 {
-    const float CaptionHeight = 140, LineHeight = 84, LetterSize = 74;
+    const float CaptionHeight = 140, LineHeight = 84, FontSize = 74;
 
-    static readonly Clip
+    static readonly AnimationClip
         // The amount jumps up from the heap and is gone when the last coin leaves.
-        appearClip = new Clip("Appear", 1.5f).On("Start/Lines/Whole").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1), (1.2f, 1), (1.5f, .9f))
+        appearClip = new AnimationClip("Appear", 1.5f).AnimateNode("Start/Lines/Whole").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1),
+            (1.2f, 1), (1.5f, .9f))
             .Alpha((0, 0), (.1f, 1), (1.2f, 1), (1.5f, 0)).Move((0, 0, -60), (.3f, 0, 0, Ease.OutBack), (1.1f, 0, 8), (1.5f, 0, 60, Ease.InQuad)),
         // First the single amount appears, then the multiplier hits it, and the whole amount springs out of both.
-        multiplierAppearClip = new Clip("MulAppear", 2.4f)
-            .On("Start/Lines/Single").Scale((0, .3f), (.2f, 1.1f,
+        multiplierAppearClip = new AnimationClip("MulAppear", 2.4f)
+            .AnimateNode("Start/Lines/Single").Scale((0, .3f), (.2f, 1.1f,
                 Ease.OutQuad), (.3f, 1), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.1f, 1), (.74f, 1), (.84f, 0)).Move((0, 0, 0), (.3f, 0, 0),
                 (.45f, -70, 0, Ease.OutBack), (.7f, -70, 0), (.82f, 0, 0, Ease.InQuad))
-            .On("Start/Lines/Times").Scale((0, 0), (.34f, 0), (.35f, 2.2f), (.5f, 1,
+            .AnimateNode("Start/Lines/Times").Scale((0, 0), (.34f, 0), (.35f, 2.2f), (.5f, 1,
                 Ease.InQuad), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.34f, 0), (.42f, 1), (.74f, 1), (.84f, 0)).Move((0, 90, 0), (.7f, 90, 0),
                 (.82f, 0, 0, Ease.InQuad))
-            .On("Start/Lines/Whole").Scale((0, 0), (.8f, .5f), (.96f, 1.5f,
+            .AnimateNode("Start/Lines/Whole").Scale((0, 0), (.8f, .5f), (.96f, 1.5f,
                 Ease.OutQuad), (1.1f, 1.25f), (2.1f, 1.25f), (2.4f, 1)).Alpha((0, 0), (.79f, 0), (.84f, 1), (2.1f, 1), (2.4f, 0)).Move((0, 0, 0), (2, 0, 8),
                 (2.4f, 0, 60, Ease.InQuad));
 
     static readonly ParticleSettings
-        coins = new() { Picture = Pictures.Of("rolling coin", RollingCoin()).Name, FrameCount = CoinFrameCount, FramesPerSecond = 22, Size = (54, 66),
-            SpawnArea = new(210, 150) },
-        diamonds = new() { Picture = Icon.Diamond, Size = (50, 62), Spin = (-60, 60), SpawnArea = new(200, 140) },
-        experience = new() { Picture = "ui_item_icon_exp", Size = (50, 62), SpawnArea = new(200, 140) };
+        coins = new() { PictureName = PictureLibrary.GetOrAdd("rolling coin", RollingCoin()).Name, FrameCount = CoinFrameCount, FramesPerSecond = 22,
+            Size = (54, 66), SpawnArea = new(210, 150) },
+        diamonds = new() { PictureName = Icon.Diamond, Size = (50, 62), Spin = (-60, 60), SpawnArea = new(200, 140) },
+        experience = new() { PictureName = "ui_item_icon_exp", Size = (50, 62), SpawnArea = new(200, 140) };
 
     /// <summary>The picture with all frames of the rolling coin that flies.</summary>
-    public static string CoinPicture => coins.Picture;
+    public static string CoinPictureName => coins.PictureName;
 
-    public static FlyParticleItem BuildCoins(Node parent) => Build(parent, "FxFlyGold", coins);
+    public static FlyParticleItem BuildCoinStream(Node parent) => Build(parent, "FxFlyGold", coins);
 
-    public static FlyParticleItem BuildDiamonds(Node parent) => Build(parent, "FxFlyShell", diamonds, Palette.Sky);
+    public static FlyParticleItem BuildDiamondStream(Node parent) => Build(parent, "FxFlyShell", diamonds, Palette.Sky);
 
-    public static FlyParticleItem BuildExperience(Node parent) => Build(parent, "FxFlyExp", experience, Palette.Violet);
+    public static FlyParticleItem BuildExperienceStream(Node parent) => Build(parent, "FxFlyExp", experience, Palette.Violet);
 
-    /// <param name="letters">The colour of the amount; gold without one.</param>
-    static FlyParticleItem Build(Node parent, string name, ParticleSettings particles, SKColor? letters = null)
+    /// <param name="captionColour">The colour of the amount; gold without one.</param>
+    static FlyParticleItem Build(Node parent, string name, ParticleSettings settings, SKColor? captionColour = null)
     {
         var node = parent.Add(name);
-        var stream = node.Add("Stream").Attach(new Effect(particles) { PlaysWhenShown = false, CoversWindow = true });
+        var stream = node.Add("Stream").Attach(new Effect(settings) { PlaysWhenShown = false, CoversWindow = true });
         var (start, end) = (node.Add("Start"), node.Add("End"));
         var lines = start.Add("Lines");
-        node.Clips.Add(appearClip, multiplierAppearClip).InitialState = "";
+        node.Animator.Add(appearClip, multiplierAppearClip).InitialClipName = "";
         return node.Attach(new FlyParticleItem
         {
-            particleSys = stream.Node.Attach<ParticleSystemTriggerCallback>(), startGo = start, endGo = end, lines = lines, isGold = letters == null, plusNumAppearAnimator = node.Clips,
+            particleSys = stream.Node.Attach<ParticleSystemTriggerCallback>(), startGo = start, endGo = end, captionContainer = lines,
+                hasGoldenCaption = captionColour == null, plusNumAppearAnimator = node.Animator,
             plusNumDesText1 = Caption("Single"), mulTimesText = Caption("Times"), plusNumDesText = Caption("Whole"),
         });
 
         Text Caption(string name)
         {
-            var text = lines.Heading("", y: CaptionHeight, size: LetterSize);
+            var text = lines.Heading("", y: CaptionHeight, size: FontSize);
             text.Node.Name = name;
-            if (letters is { } colour) (text.Tint, text.Style) =
-                (SKColors.White, TextStyle.Outlined(Ink.Tone(colour, -.42f)) with { BottomColour = Ink.Tone(colour, .2f) });
+            if (captionColour is { } colour) (text.Tint, text.Style) =
+                (SKColors.White, TextStyle.Outlined(Ink.Tone(colour, -.42f)) with { GradientBottomColour = Ink.Tone(colour, .2f) });
             text.Node.Attach<AlphaGroup>().Alpha = 0;
             return text;
         }
@@ -80,7 +82,7 @@ partial class FlyParticleItem
             // The edge lies on the side that has turned away.
             var side = Ink.Join(Ink.Oval(depth, 1, radius * width, radius * .96f), Ink.Oval(0, 1, radius * width, radius * .96f),
                 Ink.Box(MathF.Min(0, depth), 1 - radius * .96f, Math.Abs(depth), radius * 1.92f));
-            Ink.PaintBody(c, side, Ink.Tone(Palette.Amber, -.05f), 1.6f, 0);
+            Ink.PaintShaded(c, side, Ink.Tone(Palette.Amber, -.05f), 1.6f, 0);
             c.Scale(width, 1);
             Icons.PaintCoin(c, 0, 0, radius * 1.02f);
         }

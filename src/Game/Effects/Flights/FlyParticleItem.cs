@@ -11,23 +11,23 @@ public enum FlyParticleState { None, WillFly, BeFlying, End }
 /// <summary>A stream of coins, diamonds or experience that leaves one point and reaches another, below a caption that tells how much it is.</summary>
 public sealed partial class FlyParticleItem : Component
 {
-    const float FlightTime = 3, MultiplierTime = 1, RiseTime = .2f;
+    const float FlightTime = 3, MultiplierDisplayTime = 1, CaptionRiseTime = .2f;
 
     /// <summary>The part of its time in which a caption can be read.</summary>
-    const float ReadablePart = .8f;
+    const float CaptionReadableTimeFraction = .8f;
 
     double captionEndTime;
-    int raisedLines;
-    Node? counter;
+    int captionOffsetInLines;
+    Node? rewardCounterNode;
 
     public required ParticleSystemTriggerCallback particleSys { get; init; }
     public required Node startGo { get; init; }
     public required Node endGo { get; init; }
 
     /// <summary>The captions. They move up, line by line, to make room for later ones.</summary>
-    public required Node lines { get; init; }
+    public required Node captionContainer { get; init; }
 
-    public required bool isGold { get; init; }
+    public required bool hasGoldenCaption { get; init; }
 
     /// <summary>The whole amount.</summary>
     public required Text plusNumDesText { get; init; }
@@ -35,7 +35,7 @@ public sealed partial class FlyParticleItem : Component
     /// <summary>The amount before it is multiplied, and the multiplier.</summary>
     public required Text plusNumDesText1 { get; init; }
     public required Text mulTimesText { get; init; }
-    public required ClipPlayer plusNumAppearAnimator { get; init; }
+    public required AnimationPlayer plusNumAppearAnimator { get; init; }
 
     public FlyParticleState state { get; private set; }
 
@@ -46,20 +46,20 @@ public sealed partial class FlyParticleItem : Component
         int showMulTimes = 0)
     {
         (startGo.WorldPosition, endGo.WorldPosition) = (startWordPosition, endTarget.WorldPosition);
-        counter = endTarget.ActiveInTree ? endTarget : null;
+        rewardCounterNode = endTarget.ActiveInTree ? endTarget : null;
         Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, showMulTimes, isFromPool: true));
     }
 
     /// <summary>Moves the caption up by a line, so that the next one stands below it.</summary>
-    public void RaiseCaption() => lines.MoveTo(new(0, LineHeight * ++raisedLines), RiseTime).Ease(Ease.OutCubic);
+    public void MoveCaptionUp() => captionContainer.MoveTo(new(0, LineHeight * ++captionOffsetInLines), CaptionRiseTime).Ease(Ease.OutCubic);
 
     protected override void Enabled()
     {
         state = FlyParticleState.None;
         captionEndTime = 0;
-        counter = null;
-        raisedLines = 0;
-        lines.Position = default;
+        rewardCounterNode = null;
+        captionOffsetInLines = 0;
+        captionContainer.Position = default;
     }
 
     void HideCaption()
@@ -71,39 +71,39 @@ public sealed partial class FlyParticleItem : Component
     // Touches are locked until the last arrival. If the group is removed earlier, everything still on its way counts as arrived.
     IEnumerator<Wait> Fly(Action<int, int>? finishFly, int count, float delay, int showAddNum, int showMulTimes, bool isFromPool)
     {
-        using var arrivals = new ArrivalReporter(count, finishFly);
+        using var arrivals = new RewardArrivalReporter(count, finishFly);
         using var hold = Input.Lock(this, canBeInterrupted: true);
         state = FlyParticleState.WillFly;
         ShowCaption(showAddNum, showMulTimes);
         yield return Wait.Frame;
         if (delay > 0) yield return Wait.Seconds(delay);
-        particleSys.onFinishFly = _ => arrivals.Report();
+        particleSys.onFinishFly = _ => arrivals.ReportArrival();
         state = FlyParticleState.BeFlying;
-        if (showMulTimes > 1) yield return Wait.Seconds(MultiplierTime);
+        if (showMulTimes > 1) yield return Wait.Seconds(MultiplierDisplayTime);
         particleSys.Fly(startGo.WorldPosition, endGo.WorldPosition, count);
         var end = World.Time + FlightTime;
         // Ends early if the window with the counter has closed: nothing flies on to where the counter was.
-        yield return Wait.Until(() => arrivals.IsOver || counter is { ActiveInTree: false }, FlightTime);
+        yield return Wait.Until(() => arrivals.IsOver || rewardCounterNode is { ActiveInTree: false }, FlightTime);
         hold.Dispose();
         if (arrivals.IsOver) yield return Wait.Seconds((float)Math.Max(0, end - World.Time));
         state = FlyParticleState.End;
         if (isFromPool) AAStageObjectPool.RecycleStageObject(Node);
     }
 
-    void ShowCaption(int amount, int times)
+    void ShowCaption(int totalAmount, int times)
     {
         HideCaption();
-        if (amount <= 1) return;
-        plusNumDesText.Value = FormatAmount(ItemHelper.GetItemCountWithPlus(amount));
+        if (totalAmount <= 1) return;
+        plusNumDesText.Value = FormatAmount(ItemHelper.GetItemCountWithPlus(totalAmount));
         if (times > 1)
         {
-            plusNumDesText1.Value = FormatAmount(ItemHelper.GetItemCountWithPlus(amount / times));
+            plusNumDesText1.Value = FormatAmount(ItemHelper.GetItemCountWithPlus(totalAmount / times));
             mulTimesText.Value = FormatAmount(ItemHelper.GetItemCountWithX(times));
         }
         var clip = times > 1 ? multiplierAppearClip : appearClip;
-        captionEndTime = World.Time + clip.Length * ReadablePart;
+        captionEndTime = World.Time + clip.Seconds * CaptionReadableTimeFraction;
         plusNumAppearAnimator.Play(clip.Name);
     }
 
-    string FormatAmount(string amount) => isGold ? TextConfigManager.GetScoreSpriteText(amount) : amount;
+    string FormatAmount(string amount) => hasGoldenCaption ? TextConfigManager.GetScoreSpriteText(amount) : amount;
 }

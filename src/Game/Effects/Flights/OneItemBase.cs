@@ -65,7 +65,7 @@ public sealed class OneItemBase : Component, IEventObserver
 
     protected override void Created() => GameMain.Event.RegisterObserver(this);
 
-    protected override void Disabled() => Arrive();
+    protected override void Disabled() => ReportArrival();
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
 
@@ -83,13 +83,13 @@ public sealed class OneItemBase : Component, IEventObserver
         Node.MoveXTo(target.X, curves.flyTime).Ease(curves.xyPair.CurveOfX);
         yield return Wait.For(Node.MoveYTo(target.Y, curves.flyTime).Ease(curves.xyPair.CurveOfY));
 
-        Arrive();
+        ReportArrival();
         if (endExplodeEffectPath.Length > 0) Node.Parent!.ShowEffect(endExplodeEffectPath, 1, effect => effect?.Position = Node.Position);
         yield return Wait.For(fadeGroup.FadeTo(0, ITEM_FADE_TIME).Ease(Ease.OutQuart));
         image.Node.Active = false;
     }
 
-    void Arrive()
+    void ReportArrival()
     {
         var finish = finishFlyAction;
         finishFlyAction = null;

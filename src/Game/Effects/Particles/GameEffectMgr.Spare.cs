@@ -12,7 +12,7 @@ partial class GameEffectMgr
 
     /// <inheritdoc cref="AddParticleAsyncByKey"/>
     public void AddParticleAsyncByAddress(Node? parent, string address, float closeTime, int targetLayer, Action<Node?>? callBack = null) =>
-        Show(parent ?? defaultEffectLayer, AAConst.GetName(address), closeTime, targetLayer, callBack);
+        Show(parent ?? defaultEffectLayer, AAConst.GetAssetName(address), closeTime, targetLayer, callBack);
 
     /// <summary>An effect that stays until the caller gives it back.</summary>
     public void AddParticleToTargetLayerInEffectAsyn(PlacementParams placement, string name, Action<Node?>? callBack, int targetSortOrder) =>

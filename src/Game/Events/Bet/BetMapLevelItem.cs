@@ -16,20 +16,21 @@ public sealed class BetMapLevelItem : Component
     public required Text levelText { get; init; }
 
     /// <summary>One for each <see cref="MapLevelPointState"/>; later ones are drawn in front.</summary>
-    public required AlphaGroup[] StateLooks { get; init; }
+    public required AlphaGroup[] LevelStateViews { get; init; }
 
     public static BetMapLevelItem Build(Node parent)
     {
         var node = parent.Box(Size, Size, name: "Level");
-        AlphaGroup[] looks = [AddStateLook("Lock", false, false), AddStateLook("Current", true, false), AddStateLook("Passed", true, true)];
-        return node.Attach(new BetMapLevelItem { StateLooks = looks, levelText = node.Title("", Size - 22, y: 2, size: 42, on: Palette.Amber) });
+        AlphaGroup[] looks = [AddStateView("Lock", false, false), AddStateView("Current", true, false), AddStateView("Passed", true, true)];
+        return node.Attach(new BetMapLevelItem { LevelStateViews = looks,
+            levelText = node.Title("", Size - 22, y: 2, size: 42, background: Palette.Amber) });
 
-        AlphaGroup AddStateLook(string name, bool isLit, bool isDone)
+        AlphaGroup AddStateView(string name, bool isReached, bool isPassed)
         {
             var look = node.Box(Size, Size, name: name);
-            if (isLit && !isDone) look.Picture(Pictures.Of("dive here", Ui.Glow(Size * 2.2f, new(0xFFFFF2B0))));
-            look.Picture(Pictures.Of($"dive stage {isLit}", HomeArt.Milestone(Size, isLit)));
-            if (isDone) look.Tick(52, 36, -30);
+            if (isReached && !isPassed) look.Picture(PictureLibrary.GetOrAdd("dive here", WidgetArt.Glow(Size * 2.2f, new(0xFFFFF2B0))));
+            look.Picture(PictureLibrary.GetOrAdd($"dive stage {isReached}", HomeArt.Milestone(Size, isReached)));
+            if (isPassed) look.CheckMark(52, 36, -30);
             return look.Attach<AlphaGroup>();
         }
     }
@@ -37,10 +38,10 @@ public sealed class BetMapLevelItem : Component
     public void Init(int level, MapLevelPointState state, bool withAnim)
     {
         levelText.Value = level.ToString(CultureInfo.InvariantCulture);
-        for (var i = 0; i < StateLooks.Length; i++) (StateLooks[i].Node.Active, StateLooks[i].Alpha) = (i == (int)state, 1);
+        for (var i = 0; i < LevelStateViews.Length; i++) (LevelStateViews[i].Node.Active, LevelStateViews[i].Alpha) = (i == (int)state, 1);
         if (!withAnim || state == MapLevelPointState.Lock) return;
         // Cross-fades from the look of the previous state.
-        var (before, now) = (StateLooks[(int)state - 1], StateLooks[(int)state]);
+        var (before, now) = (LevelStateViews[(int)state - 1], LevelStateViews[(int)state]);
         (before.Node.Active, now.Alpha) = (true, 0);
         now.FadeTo(1, FadeTime).Delay(FadeDelay).Then(() => before.Node.Active = false);
     }

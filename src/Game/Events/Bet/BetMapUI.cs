@@ -42,7 +42,7 @@ public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
     {
         var all = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCountPerEvent);
         var finished = data.finishedLevelCount;
-        while (levelItems.Count < all) AddLevelItem();
+        while (levelItems.Count < all) AddLevelToMap();
         while (rewardBoxes.Count < data.mapRewardDatas.Count) AddRewardBox(data.mapRewardDatas[rewardBoxes.Count].levelPos);
         for (var i = 0; i < all; i++)
         {
@@ -55,7 +55,7 @@ public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
         foreach (var (box, reward) in rewardBoxes.Zip(data.mapRewardDatas))
         {
             var isClaimed = data.GotRewardLevelIds.Contains(reward.levelPos);
-            box.Init(this, reward.levelPos, RewardClaimStates.Of(isClaimed, isReached: reward.levelPos <= finished));
+            box.Init(this, reward.levelPos, RewardClaimStates.GetState(isClaimed, isReached: reward.levelPos <= finished));
         }
         var isOver = finished >= all;
         curLevelTipItem.Active = !isOver;
@@ -71,7 +71,7 @@ public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
         flyCoinBar.Init(data.OnClickCoinBar, () => UpdateBetTimes(betTimes));
         settingBtn.Init(data.ShowSettingUI);
         startBetGameBtn.Init(StartBetGame);
-        nextBetTimesBtn.Init(ChangeBetTimes);
+        nextBetTimesBtn.Init(ChangeBetMultiplier);
         allLevelPassBtn.Init(() => CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "BetMode_LevelList_solved_btn_tip"));
     }
 
@@ -99,7 +99,7 @@ public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
         if (Data.GetItemCount(ItemConst.GoldID) < coins) Debugger.LogD("No enough gold");
     }
 
-    void ChangeBetTimes()
+    void ChangeBetMultiplier()
     {
         UpdateBetTimes(Data.NextBetTimes());
         CommonTipMgr.Instance?.ShowTip(CommonTipType.BetTimesChanged, betTimes == BetProgressCtrl.DEFAULT_BET_TIMES

@@ -10,13 +10,13 @@ namespace Coralby.Game.Events;
 /// <param name="starValue">Stars that are lost with the deal.</param>
 /// <param name="quitAction">Leaves the deal.</param>
 /// <param name="resumeAction">Continues the deal.</param>
-/// <param name="safeBox">The safe box in the bar of the table, from which the window's box flies in; null if there is none.</param>
-public sealed record BetQuitConfirmUIData(int goldValue, int starValue, Action quitAction, Action resumeAction, Node? safeBox);
+/// <param name="strongboxIcon">The safe box in the bar of the table, from which the window's box flies in; null if there is none.</param>
+public sealed record BetQuitConfirmUIData(int goldValue, int starValue, Action quitAction, Action resumeAction, Node? strongboxIcon);
 
 /// <summary>Asks for confirmation before the player leaves a deal played for a stake, and shows what they would lose.</summary>
 public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
 {
-    const float FlightTime = .5f, FlightDelay = .16f, CornerBoxScale = .3f;
+    const float FlightTime = .5f, FlightDelay = .16f, StrongboxIconScale = .3f;
 
     NormalButtonTextController quitBtn = null!, resumeBtn = null!;
     Node safeBoxCloseImage = null!;
@@ -25,18 +25,18 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
 
     public static BetQuitConfirmUI Build(Node parent)
     {
-        var window = Kit.PicturePopup<BetQuitConfirmUI>(parent, "BetMode_quit_title", "BetMode_quit_text",
-            WaterArt.View(Water.Deep, Kit.PopupPictureWidth, 400), 930, static (ui, popup) =>
+        var window = UiKit.BuildPicturePopup<BetQuitConfirmUI>(parent, "BetMode_quit_title", "BetMode_quit_text",
+            WaterArt.View(WaterPalette.Deep, UiKit.PopupPictureWidth, 400), 930, static (ui, popup) =>
         {
-            ui.safeBoxCloseImage = popup.View.Icon(Icon.Chest, 230, 0, 36).Node;
-            var inside = popup.View.Row(12, y: -128);
+            ui.safeBoxCloseImage = popup.PictureArea.Icon(Icon.Chest, 230, 0, 36).Node;
+            var inside = popup.PictureArea.Row(12, y: -128);
             inside.Icon(Icon.Coin, 68);
             ui.goldText = inside.Amount("", size: 48);
             inside.Icon(Icon.Star, 68);
             ui.starText = inside.Amount("", size: 48);
-            ui.resumeBtn = popup.Footer.Button("BetMode_resume", Role.Main, 400, 108, y: 62);
-            ui.quitBtn = popup.Footer.Button("BetMode_quit", Role.Refuse, 320, 84, y: -54).IgnoreHastyTaps();
-        }, Role.Theme, footerHeight: 262);
+            ui.resumeBtn = popup.Footer.Button("BetMode_resume", ColourRole.Main, 400, 108, y: 62);
+            ui.quitBtn = popup.Footer.Button("BetMode_quit", ColourRole.Refuse, 320, 84, y: -54).IgnoreAccidentalTaps();
+        }, ColourRole.Theme, footerHeight: 262);
         window.GetHeader().SetCloseButtonShowState(false);
         return window;
     }
@@ -60,10 +60,10 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
         starText.PlainText = GameUtils.GetCommaFormat(data.starValue);
         quitBtn.Init(Quit);
         resumeBtn.Init(Resume);
-        if (data.safeBox is not { } corner) return;
+        if (data.strongboxIcon is not { } corner) return;
         var place = safeBoxCloseImage.WorldPosition;
-        (safeBoxCloseImage.WorldPosition, safeBoxCloseImage.Scale) = (corner.WorldPosition, new(CornerBoxScale));
-        safeBoxCloseImage.MoveToWorld(place, FlightTime).Ease(Ease.OutSine);
+        (safeBoxCloseImage.WorldPosition, safeBoxCloseImage.Scale) = (corner.WorldPosition, new(StrongboxIconScale));
+        safeBoxCloseImage.MoveToWorldPosition(place, FlightTime).Ease(Ease.OutSine);
         safeBoxCloseImage.ScaleTo(1, FlightTime);
     }
 
@@ -74,16 +74,16 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
         Data.quitAction();
     }
 
-    void Resume() => Run(FlyBoxBack(), "the box on its way back");
+    void Resume() => Run(ReturnStrongboxAndResume(), "the box on its way back");
 
-    IEnumerator<Wait> FlyBoxBack()
+    IEnumerator<Wait> ReturnStrongboxAndResume()
     {
         LockAllButton();
         yield return Wait.Seconds(FlightDelay);
-        if (Data.safeBox is { } corner)
+        if (Data.strongboxIcon is { } corner)
         {
-            safeBoxCloseImage.ScaleTo(CornerBoxScale, FlightTime);
-            yield return Wait.For(safeBoxCloseImage.MoveToWorld(corner.WorldPosition, FlightTime).Ease(Ease.InSine));
+            safeBoxCloseImage.ScaleTo(StrongboxIconScale, FlightTime);
+            yield return Wait.For(safeBoxCloseImage.MoveToWorldPosition(corner.WorldPosition, FlightTime).Ease(Ease.InSine));
         }
         CloseView();
         Data.resumeAction();

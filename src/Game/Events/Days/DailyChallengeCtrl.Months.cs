@@ -69,6 +69,7 @@ partial class DailyChallengeCtrl
         var pays = FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DailyChallenge_CoinRewardArray);
         return [.. needs.Zip(pays, (neededCrowns, coins) => new DailyChallengeRewardData(neededCrowns, coins, StateOf(neededCrowns)))];
 
-        RewardClaimState StateOf(int neededCrowns) => RewardClaimStates.Of(claimed.Contains(neededCrowns), isReached: crownCount >= neededCrowns);
+        RewardClaimState StateOf(int neededCrowns) =>
+            RewardClaimStates.GetState(claimed.Contains(neededCrowns), isReached: crownCount >= neededCrowns);
     }
 }

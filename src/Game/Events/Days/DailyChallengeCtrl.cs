@@ -14,7 +14,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
     const int MaxSavedDays = 200;
 
     /// <summary>Up to this version, months and seeds were saved in another format.</summary>
-    const int LastVersionWithOldMonths = 109;
+    const int LastVersionWithOldMonthFormat = 109;
 
     readonly Dictionary<int, DailyChallengeLevelConfig> allLevelDatas = [];
 
@@ -121,7 +121,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
         if (!base.LoadProfile(recordContent)) return false;
         if (recordContent == "") return true;
         if (saveData.registerTime.Id == 0) saveData.registerTime = GetInstallDay();
-        if (saveData.version <= LastVersionWithOldMonths)
+        if (saveData.version <= LastVersionWithOldMonthFormat)
         {
             saveData.enteredSeedsOfToday.Clear();
             saveData.monthGetRewardLevelData.Clear();

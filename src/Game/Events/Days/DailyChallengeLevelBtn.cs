@@ -9,10 +9,10 @@ namespace Coralby.Game.Events;
 /// <summary>Button for one of a day's three deals. Solved deals have a tick, the next one is lit, and later ones are dimmed.</summary>
 public sealed class DailyChallengeLevelBtn : Component
 {
-    const float Size = 104, LockedAlpha = .4f, StepTime = .2f, UnlockTime = .25f, StarEffectTime = 1.5f;
+    const float Size = 104, LockedAlpha = .4f, SolveAnimationStepTime = .2f, UnlockTime = .25f, StarEffectTime = 1.5f;
 
     public required Image icon { get; init; }
-    public required Node light { get; init; }
+    public required Node glow { get; init; }
     public required Node checkMark { get; init; }
     public required EventButtonController button { get; init; }
 
@@ -25,9 +25,9 @@ public sealed class DailyChallengeLevelBtn : Component
         var node = parent.Box(Size, Size, x, y, FormattableString.Invariant($"Level{level}"));
         return node.Attach(new DailyChallengeLevelBtn
         {
-            light = node.Picture(Pictures.Of("calendar deal next", Ui.Glow(Size * 1.9f, Palette.Gold))).Node,
-            icon = node.Icon(DailyChallengeDayCell.Crown(level), Size),
-            checkMark = node.Tick(46, 36, -30).Node,
+            glow = node.Picture(PictureLibrary.GetOrAdd("calendar deal next", WidgetArt.Glow(Size * 1.9f, Palette.Gold))).Node,
+            icon = node.Icon(DailyChallengeDayCell.GetCrownPictureName(level), Size),
+            checkMark = node.CheckMark(46, 36, -30).Node,
             button = node.MakeTappable(),
         });
     }
@@ -35,18 +35,18 @@ public sealed class DailyChallengeLevelBtn : Component
     public void Show(bool isSolved, bool isNext)
     {
         checkMark.Active = isSolved;
-        light.Active = isNext;
+        glow.Active = isNext;
         icon.Alpha = isSolved || isNext ? 1 : LockedAlpha;
     }
 
     public IEnumerator<Wait> PlaySolveAnimation()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalLight);
-        yield return Wait.Seconds(StepTime);
+        yield return Wait.Seconds(SolveAnimationStepTime);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);
         (checkMark.Active, checkMark.Scale) = (true, default);
-        yield return Wait.For(checkMark.ScaleTo(1, StepTime).Ease(Ease.OutBack));
-        light.Active = false;
+        yield return Wait.For(checkMark.ScaleTo(1, SolveAnimationStepTime).Ease(Ease.OutBack));
+        glow.Active = false;
         Node.ShowEffect("Effect_R5_baozha_small", StarEffectTime);
     }
 

@@ -43,7 +43,7 @@ public sealed class DailyChallengePlayCtrl : BasePlayCtrl
 
     protected override void StartLevelProgress(BaseGameUIData uiData) => gameCtrl.DailyChallengeProgressStart(Day);
 
-    protected override BaseCompleteData PayWin(BaseGameUIData uiData, LevelSummaryBaseData summaryData) =>
+    protected override BaseCompleteData PayWinRewards(BaseGameUIData uiData, LevelSummaryBaseData summaryData) =>
         gameCtrl.DailyChallengePassLevel(solitaireParam, uiData, summaryData, Day);
 
     protected override string SaveProfile() => Json.Write(saveData);

@@ -36,32 +36,32 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         Show(data.challenges.GetMonthData(today.Year, today.Month));
         flyCoinBar.Init(data.showShopUI, null);
         settingBtn.Init(data.showSettingUI);
-        previousBtn.Init(() => ChangeMonth(month.hasPreviousMonth, "DailyChallenge_Tips_PreBtn", data.challenges.GetPerMonthData));
-        nextBtn.Init(() => ChangeMonth(month.hasNextMonth, "DailyChallenge_Tips_NextBtn", data.challenges.GetNextMonthData));
+        previousMonthBtn.Init(() => ChangeMonth(month.hasPreviousMonth, "DailyChallenge_Tips_PreBtn", data.challenges.GetPerMonthData));
+        nextMonthBtn.Init(() => ChangeMonth(month.hasNextMonth, "DailyChallenge_Tips_NextBtn", data.challenges.GetNextMonthData));
         helpBtn.Init(data.ShowDailyChallengeQuestionTip);
         playBtn.Init(Play);
-        solvedBtn.Init(static () => CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "DailyChallenge_Tips_Solved"));
+        allSolvedBtn.Init(static () => CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "DailyChallenge_Tips_Solved"));
         levelBtns[^1].button.Init(() =>
         {
             if (!day.IsAllLevelFinish()) ShowDrawThreeTip();
         });
     }
 
-    void ChangeMonth(bool canChange, string tip, Func<DailyChallengeMonthData, DailyChallengeMonthData> getMonth)
+    void ChangeMonth(bool canChange, string tip, Func<DailyChallengeMonthData, DailyChallengeMonthData> getAdjacentMonth)
     {
         if (!canChange)
         {
             CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, tip);
             return;
         }
-        Show(getMonth(month));
-        days.Alpha = 0;
+        Show(getAdjacentMonth(month));
+        calendarDays.Alpha = 0;
         Run(RevealMonth(), "news of the calendar");
     }
 
-    void Show(DailyChallengeMonthData shown)
+    void Show(DailyChallengeMonthData newMonth)
     {
-        month = shown;
+        month = newMonth;
         // Only the selected day animates its new crown, and only in the current month. All other new crowns count as shown.
         foreach (var other in month.allDays.Where(other => month.hasNextMonth || other != month.defaultChooseDay))
             Data.challenges.RefreshAndSaveViewDisplayDayData(other);
@@ -69,9 +69,9 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         Choose(month.defaultChooseDay);
     }
 
-    void Choose(DailyChallengeDayData chosen)
+    void Choose(DailyChallengeDayData chosenDay)
     {
-        day = chosen;
+        day = chosenDay;
         var today = Data.challenges.GetCurrentDay().Id;
         for (var i = 0; i < cells.Length; i++)
         {
@@ -84,7 +84,7 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         var solved = day.GetDisplayFinishedLevelCount();
         for (var i = 0; i < levelBtns.Length; i++) levelBtns[i].Show(i < solved, i == solved);
         dayText.SetText(FormattableString.Invariant($"DailyChallenge_MonthS_{day.Month}"), day.Day);
-        (playBtn.Node.Active, solvedBtn.Node.Active) = (!day.IsAllLevelFinish(), day.IsAllLevelFinish());
+        (playBtn.Node.Active, allSolvedBtn.Node.Active) = (!day.IsAllLevelFinish(), day.IsAllLevelFinish());
     }
 
     void Play()
@@ -106,7 +106,7 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
     {
         using (GlobalGraphicRaycasterMask.AddLockToView(this))
         {
-            yield return Wait.For(days.FadeTo(1, FadeTime).Ease(Ease.InQuart));
+            yield return Wait.For(calendarDays.FadeTo(1, FadeTime).Ease(Ease.InQuart));
             if (month.needRefreshRewardDay is { } crowned) yield return Wait.For(ShowCrown(crowned));
             yield return Wait.Seconds(PauseBeforeTip);
         }
@@ -122,7 +122,7 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
         yield return Wait.For(level.PlaySolveAnimation());
         var hasArrived = false;
         GameViewController.Instance.FlyCrown(level.icon.Node, cells[month.firstDayOfWeek + crownedDay.Day - 1].Node,
-            DailyChallengeDayCell.Crown(solved), () => hasArrived = true);
+            DailyChallengeDayCell.GetCrownPictureName(solved), () => hasArrived = true);
         yield return Wait.Until(() => hasArrived, MaxFlightTime);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalGot);
         Data.challenges.RefreshAndSaveViewDisplayDayData(crownedDay);

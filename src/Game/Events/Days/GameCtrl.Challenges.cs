@@ -34,7 +34,7 @@ partial class GameCtrl
     /// For developers: solves the chosen deal of the calendar at once. It pays its stars and coins, and the
     /// stars count for the star chest. It doesn't count for statistics, levels or other events.
     /// </summary>
-    public LevelRewardFromGame PassDailyChallengeWithoutDeal(DailyChallengeDayData dayData)
+    public LevelRewardFromGame WinChallengeWithoutPlaying(DailyChallengeDayData dayData)
     {
         DailyChallengeCtrl.OnLevelPass(dayData);
         var reward = new LevelRewardFromGame
@@ -56,7 +56,7 @@ partial class GameCtrl
         HandleWin(complete, uiData);
         complete.addCrownCount = GetValueByKey<int>(FeatureConfigEnum.DailyChallengeLevel_RewardCrown);
         PayWinRewards(complete, uiData, ItemGotSourceType.daily_challenge_level_pass_reward);
-        TryRun("daily missions", root => root.AddDailyMissionProgress(complete));
+        RunAndLogErrors("daily missions", root => root.AddDailyMissionProgress(complete));
         // The weekly challenge comes first because it needs the chosen deal, which the calendar resets.
         WeeklyChallengeCtrl.OnLevelPass(WeeklyChallengeCtrl.GetWeeklyChallengeDayLevelData(dayData));
         DailyChallengeCtrl.OnLevelPass(dayData);

@@ -17,17 +17,17 @@ partial class GameViewController
         var root = GetGameCtrl();
         if (BackDoorCtrl.Instance.GetIsDCRapidPass() && !dailyLevelData.isWeeklyChallenge)
         {
-            var reward = root.PassDailyChallengeWithoutDeal(dailyLevelData);
+            var reward = root.WinChallengeWithoutPlaying(dailyLevelData);
             GameMain.Event.Broadcast(MessageEventName.BD_DAILYCHALLENGE_DATACHANGED);
             ShowHomeUI(reward);
             return;
         }
-        BeginDeal(() =>
+        StartDealAfterNews(() =>
         {
             // The week may have ended while a gift or a new level was shown. A win would then count for the old week and be lost.
             if (Home is { } home && dailyLevelData.isWeeklyChallenge && root.WeeklyChallengeCtrl.IsOver)
             {
-                home.CancelEnterLevel();
+                home.CancelEnteringLevel();
                 ShowWeeklyChallengeUI();
                 return;
             }
@@ -35,7 +35,7 @@ partial class GameViewController
             var data = new DailyChallengeGameUIData
             {
                 DailyChallengeCtrl = root.GetDailyChallengePlayCtrl(), dailyLevelData = dailyLevelData, gameStartType = GameStartType.Calendar,
-                withDiamondReward = root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false) && IsFirstStart(dailyLevelData),
+                withDiamondReward = root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false) && IsFirstAttempt(dailyLevelData),
                 ShowDailyCompleteUI = ShowDailyCompleteUI,
             };
             FillBaseGameUIData(data);
@@ -47,7 +47,7 @@ partial class GameViewController
     }
 
     /// <summary>Whether a deal is one of today's and is started for the first time. It pays diamonds then.</summary>
-    bool IsFirstStart(DailyChallengeDayData day)
+    bool IsFirstAttempt(DailyChallengeDayData day)
     {
         var root = GetGameCtrl();
         if (!day.isWeeklyChallenge) return root.DailyChallengeCtrl.CheckFirstEnter(day);

@@ -17,7 +17,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     /// <summary>Up to this version, the missions were different ones.</summary>
     const int LastVersionWithOldMissions = 115;
 
-    static readonly NewbieStep[] steps =
+    static readonly NewbieStep[] rewardClaimSteps =
         [NewbieStep.guide_collect_mission_claim_first, NewbieStep.guide_collect_mission_claim_second, NewbieStep.guide_collect_mission_claim_third];
 
     readonly Dictionary<int, CollectMissionConfigEasy> missionCycleDataMap = [];
@@ -80,7 +80,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     public int GetItemCountOfCache(bool forView) => GetSaveData(forView).unClaimedCountCache;
 
     /// <summary>Whether this mission has brought a reward.</summary>
-    public bool HasGivenReward => saveData.finishedSegmentCountInCurMission > 0;
+    public bool HasFinishedSegment => saveData.finishedSegmentCountInCurMission > 0;
 
     public int GetFinishedMissionCount(bool forView) => GetSaveData(forView).finishedMissionCount;
 
@@ -148,7 +148,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         GameLogController.StartCollectMissionSegment(saveData.missionId, saveData.segmentIndex);
     }
 
-    public void TryBegin()
+    public void BeginIfDue()
     {
         if (TryStartMission()) gameCtrl.News.Add(GameNews.Hunt);
     }
@@ -156,7 +156,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     /// <summary>Starts a mission if one is due. Returns whether a new one has started.</summary>
     public bool TryStartMission()
     {
-        if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true) || TryResumeOtherMission()) return false;
+        if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true) || TryResumeTodaysMission()) return false;
         var last = saveData.missionId > 0 ? saveData.Clone() : null;
         last?.other = null;
         var reason = EnterNewCollectMissionType.TimeOverOnInit;
@@ -249,7 +249,8 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         var next = missionCycleDataMap[saveData.missionId].ClampSegmentIndex(saveData.segmentIndex + 1);
         if (next > saveData.segmentIndex) GameLogController.StartCollectMissionSegment(saveData.missionId, next);
         saveData.segmentIndex = next;
-        if (saveData.finishedSegmentCount <= steps.Length) GameLogController.LogNewbieStep(steps[saveData.finishedSegmentCount - 1]);
+        if (saveData.finishedSegmentCount <= rewardClaimSteps.Length)
+            GameLogController.LogNewbieStep(rewardClaimSteps[saveData.finishedSegmentCount - 1]);
         return true;
     }
 
@@ -257,7 +258,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     /// Each mission belongs to its day. After a wrong clock is set right, this continues today's mission where it was left,
     /// and keeps the mission of the wrong day until that day comes. So no mission pays twice.
     /// </summary>
-    bool TryResumeOtherMission()
+    bool TryResumeTodaysMission()
     {
         if (saveData.other is not { } other || IsOver(other)) return false;
         other.finishedMissionCount = saveData.finishedMissionCount;

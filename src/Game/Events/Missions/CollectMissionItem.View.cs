@@ -5,7 +5,7 @@ namespace Coralby.Game.Events;
 
 partial class CollectMissionItem
 {
-    const float Height = 96, Gift = 104, ItemFlightStartY = -170;
+    const float Height = 96, RewardSize = 104, ItemFlightStartY = -170;
 
     Image missionTypeIcon = null!;
     BaseProgressBarUIController progressBar = null!;
@@ -24,20 +24,20 @@ partial class CollectMissionItem
         item.progressBar.WithProgressSound = false;
         item.missionTypeIcon = node.Icon(Game.Icon.Shell, Height, (Height - width) / 2, 2);
         item.itemFlightStart = node.Box(0, 0, 0, ItemFlightStartY, "Start of finds");
-        var place = node.Box(Gift, Gift, (width - Gift) / 2, 0, "Reward");
+        var place = node.Box(RewardSize, RewardSize, (width - RewardSize) / 2, 0, "Reward");
         item.showTipItemBtn = place.MakeTappable();
         item.rewardItemOfGold = Reward(Game.Icon.MediumCoinHeap, out item.goldRewardText);
         item.rewardItemOfDiamond = Reward(Game.Icon.Diamonds, out item.diamondRewardText);
-        item.rewardItemOfChest = place.Box(Gift, Gift, name: "Chest");
+        item.rewardItemOfChest = place.Box(RewardSize, RewardSize, name: "Chest");
         item.chest = RewardChest.Build(item.rewardItemOfChest);
-        item.chest.Node.Scale = new(Gift / item.chest.Node.Width);
+        item.chest.Node.Scale = new(RewardSize / item.chest.Node.Width);
         return item;
 
         Node Reward(string icon, out Text count)
         {
-            var gift = place.Box(Gift, Gift, name: icon);
-            gift.Icon(icon, Gift * .94f, 0, 8);
-            count = gift.Amount("", Gift, 0, -36, 32);
+            var gift = place.Box(RewardSize, RewardSize, name: icon);
+            gift.Icon(icon, RewardSize * .94f, 0, 8);
+            count = gift.Amount("", RewardSize, 0, -36, 32);
             return gift;
         }
     }

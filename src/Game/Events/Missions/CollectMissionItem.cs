@@ -13,7 +13,7 @@ public sealed partial class CollectMissionItem : Component
 {
     const float NextRewardDelay = .1f, BarFillTime = 1, PauseAfterFill = .2f, MoveToCentreTime = .5f, ChestOpenTime = 1.1f, FadeTime = .2f,
         MoveBackTime = .45f,
-    CentreScale = 2.2f;
+    RewardScaleAtCentre = 2.2f;
 
     CollectMissionCtrl missions = null!;
     Node? rewardItemForFly;
@@ -31,7 +31,7 @@ public sealed partial class CollectMissionItem : Component
     public void Refresh()
     {
         missionTypeIcon.PictureName = IconName;
-        ShowCount(missions.GetUnClaimItemCount(includeCache: false, forView: true), withAnim: false);
+        ShowCollectedCount(missions.GetUnClaimItemCount(includeCache: false, forView: true), withAnim: false);
         ShowReward();
     }
 
@@ -49,7 +49,7 @@ public sealed partial class CollectMissionItem : Component
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_CollectHearts);
         missionTypeIcon.Node.Swell();
         missions.CleanCollectMissionCache(forView: true);
-        ShowCount(missions.GetUnClaimItemCount(includeCache: false, forView: true), withAnim: true);
+        ShowCollectedCount(missions.GetUnClaimItemCount(includeCache: false, forView: true), withAnim: true);
         yield return Wait.Seconds(BarFillTime + PauseAfterFill);
     }
 
@@ -57,11 +57,11 @@ public sealed partial class CollectMissionItem : Component
     public IEnumerator<Wait> MoveRewardToCentre()
     {
         if (rewardItemForFly is not { } reward) yield break;
-        reward.ScaleTo(CentreScale, MoveToCentreTime).Ease(Ease.InOutCubic);
-        yield return Wait.For(reward.MoveToWorld(default, MoveToCentreTime).Ease(Ease.InOutCubic));
+        reward.ScaleTo(RewardScaleAtCentre, MoveToCentreTime).Ease(Ease.InOutCubic);
+        yield return Wait.For(reward.MoveToWorldPosition(default, MoveToCentreTime).Ease(Ease.InOutCubic));
         if (reward == rewardItemOfChest)
         {
-            chest.Node.Clips.Play("Opening");
+            chest.Node.Animator.Play("Opening");
             yield return Wait.Seconds(ChestOpenTime);
         }
         reward.FadeTo(0, FadeTime);
@@ -78,7 +78,7 @@ public sealed partial class CollectMissionItem : Component
         var place = reward.Position;
         reward.Active = true;
         reward.WorldPosition = default;
-        reward.Scale = new(CentreScale);
+        reward.Scale = new(RewardScaleAtCentre);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_sea_collection_NextGoalAppear);
         reward.ScaleTo(1, MoveBackTime).Ease(Ease.InQuad);
         yield return Wait.For(reward.MoveTo(place, MoveBackTime).Ease(Ease.InQuad));
@@ -90,7 +90,7 @@ public sealed partial class CollectMissionItem : Component
 
     static float Pause(SolitaireArtConfigEnum key) => SolitaireArtConfigMgr.GetValueByKey<float>(key);
 
-    void ShowCount(int count, bool withAnim)
+    void ShowCollectedCount(int count, bool withAnim)
     {
         var target = missions.GetCurrentTargetCollectCount(forView: true);
         count = Math.Min(count, target);
@@ -115,7 +115,7 @@ public sealed partial class CollectMissionItem : Component
             gift.Scale = new(1);
             gift.GetOrAttach<AlphaGroup>().Alpha = 1;
         }
-        chest.Node.Clips.Play("Locked");
+        chest.Node.Animator.Play("Locked");
         if (rewards is not [{ } only]) return;
         goldRewardText.SetText(only.Count);
         diamondRewardText.SetText(only.Count);

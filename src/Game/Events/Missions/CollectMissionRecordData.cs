@@ -35,10 +35,10 @@ public sealed class CollectMissionRecordData
 }
 
 /// <summary>A mission with the rewards of its segments.</summary>
-public sealed class CollectMissionConfigEasy(CollectMissionConfig row)
+public sealed class CollectMissionConfigEasy(CollectMissionConfig missionConfig)
 {
-    public CollectMissionConfig config { get; } = row;
-    public List<List<CommonRewardItemData>> segmentRewardList { get; } = [.. row.SegmentRewardInfo.Select(ItemHelper.ToItems)];
+    public CollectMissionConfig config { get; } = missionConfig;
+    public List<List<CommonRewardItemData>> segmentRewardList { get; } = [.. missionConfig.SegmentRewardInfo.Select(ItemHelper.ToItems)];
 
     /// <summary>Limits an index to the existing segments: the last one repeats until the mission ends.</summary>
     public int ClampSegmentIndex(int index) => Math.Clamp(index, 0, config.SegmentCostInfo.Count - 1);

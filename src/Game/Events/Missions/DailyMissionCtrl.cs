@@ -24,18 +24,18 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     {
         base.Init(gameController);
         ApplicationMgr.Instance.ListenToFocus(OnFocusChanged);
-        ApplicationMgr.Instance.ListenToPause(isPause => OnFocusChanged(!isPause));
+        ApplicationMgr.Instance.ListenToPause(isPaused => OnFocusChanged(!isPaused));
     }
 
     /// <summary>Returns the boxes of the day, each with the points that open it and its coins.</summary>
     public List<(int Points, int Coins)> GetProgressConfig()
     {
         var boxes = FeatureConfigMgr.GetListValueListByKey<int>(FeatureConfigEnum.DailyMissionReward, ";", ",")
-            .Select(static (box, index) => ParseBox(box, fallback: DefaultPointsAndCoins * (index + 1))).ToList();
+            .Select(static (box, index) => ParseBox(box, defaultAmount: DefaultPointsAndCoins * (index + 1))).ToList();
         return boxes.Count > 0 ? boxes : [(DefaultPointsAndCoins, DefaultPointsAndCoins)];
 
-        static (int Points, int Coins) ParseBox(List<int> setting, int fallback) =>
-            setting is [var points, var coins, ..] ? (points, coins) : (fallback, fallback);
+        static (int Points, int Coins) ParseBox(List<int> setting, int defaultAmount) =>
+            setting is [var points, var coins, ..] ? (points, coins) : (defaultAmount, defaultAmount);
     }
 
     public void AddMissionProgress(int missionId, int count)
@@ -87,10 +87,10 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     /// <summary>Returns the progress that has not been shown yet: that of a mission, or the points for the key -1.</summary>
     public int GetDailyRewardCache(int key) => saveData.cacheList.GetValueOrDefault(key);
 
-    public int GetMissionReward(int missionId) => Row(missionId)?.MissionPointNum ?? 0;
+    public int GetMissionReward(int missionId) => FindMissionConfig(missionId)?.MissionPointNum ?? 0;
 
     /// <summary>Returns the text key of a mission's description. The text takes the target as its value.</summary>
-    public string GetMissionDes(int missionId) => Row(missionId)?.MissionDesc ?? "";
+    public string GetMissionDes(int missionId) => FindMissionConfig(missionId)?.MissionDesc ?? "";
 
     public bool IsDailyMissionClaimed(int missionId) => saveData.claimedMissionIds.Contains(missionId);
 
@@ -113,7 +113,7 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
         return true;
     }
 
-    static DailyMissionConfig? Row(int missionId) => ConfigManager.GetDailyMissionConfigData().Find(row => row.MissionID == missionId);
+    static DailyMissionConfig? FindMissionConfig(int missionId) => ConfigManager.GetDailyMissionConfigData().Find(row => row.MissionID == missionId);
 
     void OnFocusChanged(bool hasFocus)
     {

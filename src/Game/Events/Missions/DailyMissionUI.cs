@@ -7,15 +7,15 @@ namespace Coralby.Game.Events;
 
 /// <param name="missions">The goals of the day.</param>
 /// <param name="onGoClick">Opens the place where a mission can be played; takes the mission's id.</param>
-/// <param name="claimBox">Pays a box and shows what was in it.</param>
-public sealed record DailyMissionUIData(DailyMissionCtrl missions, Action<int> onGoClick, Action<int> claimBox);
+/// <param name="claimRewardBox">Pays a box and shows what was in it.</param>
+public sealed record DailyMissionUIData(DailyMissionCtrl missions, Action<int> onGoClick, Action<int> claimRewardBox);
 
 /// <summary>Lists the goals of the day. Finished goals bring points, and points open boxes.</summary>
 public sealed partial class DailyMissionUI : UIWindowBase<DailyMissionUIData>
 {
     DailyMissionCtrl Missions => Data.missions;
 
-    int MaxPoints => Missions.GetProgressConfig().Max(static box => box.Points);
+    int MaxRewardBoxPoints => Missions.GetProgressConfig().Max(static box => box.Points);
 
     public override void AfterOpen()
     {
@@ -39,38 +39,38 @@ public sealed partial class DailyMissionUI : UIWindowBase<DailyMissionUIData>
         for (var i = 0; i < rows.Length; i++)
         {
             rows[i].Node.Active = i < missions.Count;
-            if (i < missions.Count) rows[i].Show(missions[i], Missions, withAnim, Claim, Go);
+            if (i < missions.Count) rows[i].Show(missions[i], Missions, withAnim, Claim, PlayMission);
         }
-        pointsBar.UpdateProgress(Math.Min(1, (float)points / MaxPoints), withAnim);
+        pointsBar.UpdateProgress(Math.Min(1, (float)points / MaxRewardBoxPoints), withAnim);
         pointsBar.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{points}"));
         for (var i = 0; i < chests.Length; i++)
         {
             chests[i].Node.Active = i < boxes.Count;
             if (i >= boxes.Count) continue;
-            chests[i].Node.X = BarLeft + BarWidth * boxes[i].Points / MaxPoints;
+            chests[i].Node.X = BarLeft + BarWidth * boxes[i].Points / MaxRewardBoxPoints;
             var isClaimed = Missions.GetDailyMissionClaimedBoxIndex().Contains(i);
-            chests[i].SetData(boxes[i].Points, RewardClaimStates.Of(isClaimed, isReached: boxes[i].Points <= points));
+            chests[i].SetData(boxes[i].Points, RewardClaimStates.GetState(isClaimed, isReached: boxes[i].Points <= points));
             chests[i].button.SetButtonState(chests[i].claimStateInView == RewardClaimState.Unlock);
             chests[i].SetTouchAction(Open);
         }
     }
 
-    void Claim(int mission)
+    void Claim(int missionId)
     {
-        if (!Missions.ClaimMissinPoint(mission)) return;
-        Missions.CleanTotalProgressCache(Missions.GetMissionReward(mission));
+        if (!Missions.ClaimMissinPoint(missionId)) return;
+        Missions.CleanTotalProgressCache(Missions.GetMissionReward(missionId));
         Refresh(withAnim: true);
     }
 
-    void Go(int mission)
+    void PlayMission(int missionId)
     {
         CloseView();
-        Data.onGoClick(mission);
+        Data.onGoClick(missionId);
     }
 
-    void Open(int box)
+    void Open(int boxIndex)
     {
-        Data.claimBox(box);
+        Data.claimRewardBox(boxIndex);
         Refresh(withAnim: false);
     }
 }

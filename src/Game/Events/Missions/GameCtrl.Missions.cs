@@ -17,11 +17,11 @@ partial class GameCtrl
         collectMissionCtrl.OnLevelPass();
     }
 
-    void AddDailyMissionProgress(BaseCompleteData complete)
+    void AddDailyMissionProgress(BaseCompleteData winData)
     {
-        dailyMisisonCtrl.AddMissionProgress(complete.playMode == SolitaireMode.Main
+        dailyMisisonCtrl.AddMissionProgress(winData.playMode == SolitaireMode.Main
             ? DailyMissionCtrl.MISSION_ID_MAIN_LEVEL : DailyMissionCtrl.MISSION_ID_DAILY_CHALLENGE, 1);
-        dailyMisisonCtrl.AddMissionProgress(DailyMissionCtrl.MISSION_ID_COLLECT_STAR, complete.addStarCount);
+        dailyMisisonCtrl.AddMissionProgress(DailyMissionCtrl.MISSION_ID_COLLECT_STAR, winData.addStarCount);
     }
 }
 

@@ -12,15 +12,16 @@ partial class GameViewController
     public void ShowDailyMisisonUI() => showUIController.Show(GameViewConfigEnum.DailyMissionUI,
         new DailyMissionUIData(GetGameCtrl().dailyMisisonCtrl, DailyMissionOnGoClick, ClaimDailyMissionBox));
 
-    void DailyMissionOnGoClick(int mission)
+    void DailyMissionOnGoClick(int missionId)
     {
-        if (mission == DailyMissionCtrl.MISSION_ID_DAILY_CHALLENGE) ShowDailyChallengeUI();
+        if (missionId == DailyMissionCtrl.MISSION_ID_DAILY_CHALLENGE) ShowDailyChallengeUI();
         else StartMainGame(GameStartType.DailyMission, isReplaySameLevel: false);
     }
 
-    void ClaimDailyMissionBox(int box)
+    void ClaimDailyMissionBox(int boxIndex)
     {
         var goals = GetGameCtrl().dailyMisisonCtrl;
-        if (goals.ClaimProgressReward(box)) ShowClaimUI(ItemGotSourceType.daily_mission, [new(ItemConst.GoldID, goals.GetProgressConfig()[box].Coins)]);
+        if (goals.ClaimProgressReward(boxIndex))
+            ShowClaimUI(ItemGotSourceType.daily_mission, [new(ItemConst.GoldID, goals.GetProgressConfig()[boxIndex].Coins)]);
     }
 }

@@ -32,7 +32,7 @@ partial class GameViewController
     bool AnnounceCollectMission(HomeUI home)
     {
         var missions = GetGameCtrl().collectMissionCtrl;
-        var isKnown = missions.GetFinishedMissionCount(forView: false) > 0 && missions.HasGivenReward;
+        var isKnown = missions.GetFinishedMissionCount(forView: false) > 0 && missions.HasFinishedSegment;
         return ShowNewsOnce(GameNews.Hunt, missions.CheckInMission(forView: false, endTimeSensitive: true) && !isKnown, home.IntroduceMission);
     }
 }

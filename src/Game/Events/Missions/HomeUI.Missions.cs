@@ -9,7 +9,7 @@ namespace Coralby.Game.Home;
 // The mission's bar: the items of a deal fly into it, and the reward of a full bar flies to the middle of the screen.
 partial class HomeUI
 {
-    const float MissionBarWidth = 440, AnnouncementDelay = .4f, AnnouncementDelayAfterFlight = 1.6f, LessonDelay = .2f;
+    const float MissionBarWidth = 440, AnnouncementDelay = .4f, AnnouncementDelayAfterRewards = 1.6f, LessonDelay = .2f;
 
     CollectMissionItem collectMissionItem = null!;
     SimpleCountDown missionCountDown = null!;
@@ -22,7 +22,7 @@ partial class HomeUI
     CollectMissionCtrl Missions => Data.gameCtrl.collectMissionCtrl;
 
     /// <summary>Opens the reward of a full bar in the middle of the screen, then shows all prizes in their window.</summary>
-    public void PresentPrizes(Action show) => Run(OpenPrizes(show), "prizes");
+    public void PresentPrizes(Action show) => Run(OpenPrizeWindow(show), "prizes");
 
     /// <summary>Introduces a new mission: the first with a lesson that points at its bar, later ones with their window.</summary>
     public void IntroduceMission()
@@ -34,14 +34,14 @@ partial class HomeUI
         else
         {
             GuideCtrl.Instance.DelayBeforeShowGuide = LessonDelay;
-            ContinueNewsAfter(AnnouncementDelay);
+            ShowNextNewsAfter(AnnouncementDelay);
         }
     }
 
     CollectMissionItem AddCollectMissionItem()
     {
         collectMissionItem = CollectMissionItem.Build(Node.Find("Top")!, MissionBarWidth, 0, -112);
-        collectMissionItem.Node.AddToLesson(GuideEventType.ShowInfoAfterUnlockCollectMission);
+        collectMissionItem.Node.MakeLessonTarget(GuideEventType.ShowInfoAfterUnlockCollectMission);
         missionCountDown = collectMissionItem.Node.CountDown(152, 34, -14, -45);
         return collectMissionItem;
     }
@@ -68,7 +68,7 @@ partial class HomeUI
     }
 
     /// <summary>Flies the collected items into the bar, which fills while other news is shown.</summary>
-    void FlyMissionItems()
+    void FlyItemsToMissionBar()
     {
         Missions.CleanEmptySaveDataForView();
         if (collectMissionItem.Node.Active && Missions.GetItemCountOfCache(forView: true) > 0)
@@ -81,7 +81,7 @@ partial class HomeUI
         if (!Missions.HasRewardToShow()) Missions.OnCollectMissionAniFinishedInHome();
     }
 
-    IEnumerator<Wait> OpenPrizes(Action show)
+    IEnumerator<Wait> OpenPrizeWindow(Action show)
     {
         using (Input.Lock(this, canBeInterrupted: true))
         {
@@ -103,8 +103,8 @@ partial class HomeUI
         // Stays in the list of news until its window opens, because the player may leave before that.
         Data.gameCtrl.News.Add(GameNews.Hunt);
         using (Input.Lock(this, canBeInterrupted: true))
-            yield return Wait.Seconds(FlyItemMgr.Instance.FlyState == FlyState.None ? AnnouncementDelay : AnnouncementDelayAfterFlight);
-        if (CanContinueWithOneByOne && Data.gameCtrl.News.Take(GameNews.Hunt)) GameViewController.Instance.ShowCollectMissionDesUI();
+            yield return Wait.Seconds(FlyItemMgr.Instance.FlyState == FlyState.None ? AnnouncementDelay : AnnouncementDelayAfterRewards);
+        if (CanContinueWithOneByOne && Data.gameCtrl.News.Remove(GameNews.Hunt)) GameViewController.Instance.ShowCollectMissionDesUI();
     }
 
     /// <summary>Called when the window with the last reward has closed: moves the next reward to its place in the bar.</summary>

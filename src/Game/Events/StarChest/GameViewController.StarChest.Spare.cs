@@ -22,8 +22,8 @@ partial class GameViewController
     }
 
     /// <summary>Flies a fish from the star chest to a tab at the bottom of the screen.</summary>
-    public void StarRewardFlyFish(Node? start, NavigationBtnType target, int fishId, Action? finished) =>
-        FlyFish(start, target, fishId, finished, Effects.FlyItemType.Fly_FishSimple);
+    public void StarRewardFlyFish(Node? start, NavigationBtnType target, int fishId, Action? onFinished) =>
+        FlyFish(start, target, fishId, onFinished, Effects.FlyItemType.Fly_FishSimple);
 
     void ClaimStarChest()
     {

@@ -8,7 +8,7 @@ namespace Coralby.Game.Home;
 // The game doesn't use this animation: a full star chest moves from the player's level to the middle of the screen.
 partial class HomeUI
 {
-    const float ChestFlightTime = .6f, ChestSize = 110, ChestGrowth = 2.4f;
+    const float ChestFlightTime = .6f, ChestSize = 110, ChestScaleAtCentre = 2.4f;
 
     public void ClaimStarRewardWithFlyAni(Action claim) => Run(StartFlyToScreenCenterForClaim(claim), "the full star chest");
 
@@ -19,8 +19,8 @@ partial class HomeUI
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarBox_pop);
             var chest = Node.Icon(Icon.Chest, ChestSize).Node;
             chest.WorldPosition = playerLevelBtn.Node.WorldPosition;
-            chest.ScaleTo(ChestGrowth, ChestFlightTime).Ease(Ease.OutBack);
-            yield return Wait.For(chest.MoveToWorld(flyItemStartPoint.WorldPosition, ChestFlightTime).Ease(Ease.InOutCubic));
+            chest.ScaleTo(ChestScaleAtCentre, ChestFlightTime).Ease(Ease.OutBack);
+            yield return Wait.For(chest.MoveToWorldPosition(flyItemStartPoint.WorldPosition, ChestFlightTime).Ease(Ease.InOutCubic));
             chest.Destroy();
         }
         claim();

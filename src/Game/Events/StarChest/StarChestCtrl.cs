@@ -7,7 +7,7 @@ namespace Coralby.Game.Events;
 /// <summary>Counts all won stars towards the rewards of a cycle. Nothing in the game pays these rewards yet.</summary>
 public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
 {
-    const int LastVersionWithSegments = 107;
+    const int LastVersionWithSplitRewards = 107;
 
     readonly Dictionary<int, StarRewardConfigEasy> rewardCycleDataMap = [];
 
@@ -25,7 +25,8 @@ public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        if (recordContent == "" || saveData.version > LastVersionWithSegments || gameCtrl.AppService.InstallVersion > LastVersionWithSegments) return true;
+        if (recordContent == "" || saveData.version > LastVersionWithSplitRewards
+            || gameCtrl.AppService.InstallVersion > LastVersionWithSplitRewards) return true;
         // Up to that version, a cycle was paid in several parts. A cycle that was already begun now needs only one more star.
         saveData.rewardSegmentIndex = 0;
         if (saveData.rewardCycleId > 1 && saveData.rewardCycleId < rewardCycleDataMap.Count

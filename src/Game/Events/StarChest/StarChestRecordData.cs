@@ -21,8 +21,8 @@ public sealed class StarChestRecordData
 }
 
 /// <summary>Cost and rewards of a cycle.</summary>
-public sealed class StarRewardConfigEasy(PlayerLevelRewardConfig row)
+public sealed class StarRewardConfigEasy(PlayerLevelRewardConfig rewardConfig)
 {
-    public PlayerLevelRewardConfig config { get; } = row;
-    public List<List<CommonRewardItemData>> rewardBoxes { get; } = [.. row.Reward.Select(ItemHelper.ToItems)];
+    public PlayerLevelRewardConfig config { get; } = rewardConfig;
+    public List<List<CommonRewardItemData>> rewardBoxes { get; } = [.. rewardConfig.Reward.Select(ItemHelper.ToItems)];
 }

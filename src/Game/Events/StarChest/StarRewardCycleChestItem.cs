@@ -35,7 +35,7 @@ public sealed class StarRewardCycleChestItem : Component
         PlayAnimationByState(state);
     }
 
-    public void PlayAnimationByState(RewardClaimState state) => chest.Node.Clips.Play(state switch
+    public void PlayAnimationByState(RewardClaimState state) => chest.Node.Animator.Play(state switch
     {
         RewardClaimState.Unlock => "Unlocked",
         RewardClaimState.Claimed => "Opened",

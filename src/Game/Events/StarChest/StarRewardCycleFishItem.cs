@@ -21,14 +21,14 @@ public sealed class StarRewardCycleFishItem : Component
     public static StarRewardCycleFishItem Build(Node parent, float size, float x = 0, float y = 0)
     {
         var cell = parent.Box(size, size, x, y, "Fish");
-        var light = cell.Picture(Pictures.Of($"fish cell light {size}", Ui.Glow(size * 1.5f, Palette.Gold.A(.8f)))).Node;
+        var light = cell.Picture(PictureLibrary.GetOrAdd($"fish cell light {size}", WidgetArt.Glow(size * 1.5f, Palette.Gold.A(.8f)))).Node;
         cell.Bubble(size);
-        var fish = cell.Picture(Pictures.Get("fish_icon_40001"), size * .8f, size * .66f);
-        fish.KeepProportions = true;
+        var fish = cell.Picture(PictureLibrary.Get("fish_icon_40001"), size * .8f, size * .66f);
+        fish.KeepsAspectRatio = true;
         return cell.Attach(new StarRewardCycleFishItem
         {
-            fishImage = fish, unlockEffect = light, checkMark = cell.Tick(size * .34f, size * .34f, size * -.34f).Node,
-            costText = cell.Title("", size * .6f, y: size * -.42f, size: size * .17f, on: Palette.Amber), button = cell.MakeTappable(),
+            fishImage = fish, unlockEffect = light, checkMark = cell.CheckMark(size * .34f, size * .34f, size * -.34f).Node,
+            costText = cell.Title("", size * .6f, y: size * -.42f, size: size * .17f, background: Palette.Amber), button = cell.MakeTappable(),
         });
     }
 

@@ -15,7 +15,7 @@ partial class StarRewardCycleUI
 
     void InitDebugInfo()
     {
-        if (!debugBtn.Exists()) debugBtn = Node.Top(56, "Debug").Button("", Role.Secondary, 240, 52, y: -40);
+        if (!debugBtn.Exists()) debugBtn = Node.Top(56, "Debug").Button("", ColourRole.Secondary, 240, 52, y: -40);
         debugBtn.Init(ShowNextFish);
         ShowDebugInfo(Data.isFinalFishReward ? Data.rewards[0].ID : IdBeforeFirstFish);
     }

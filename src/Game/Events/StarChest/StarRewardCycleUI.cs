@@ -34,9 +34,9 @@ public sealed class StarRewardCycleUIData
 /// <summary>The star chest, with the stars that it still needs and its rewards.</summary>
 public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIData>
 {
-    const float PauseBeforeFill = .2f, BarFillTime = .8f, ClaimDelay = .5f, TipDelay = 1, EffectTime = 1.5f, TipStayTime = 4, FishLength = 200;
+    const float PauseBeforeFill = .2f, BarFillTime = .8f, ClaimDelay = .5f, TipDelay = 1, UnlockEffectTime = 1.5f, TipStayTime = 4, FishLength = 200;
 
-    Puppet? fish;
+    AnimatedSprite? fish;
 
     public override void AfterOpen()
     {
@@ -86,17 +86,17 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         if (Data.canClaimReward)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
-            Show(isLit: true);
-            chestCell.Node.ShowEffect("Effect_R5_baozha_small", EffectTime);
+            Show(isUnlocked: true);
+            chestCell.Node.ShowEffect("Effect_R5_baozha_small", UnlockEffectTime);
             yield return Wait.Seconds(ClaimDelay);
             claimBtn.Node.Active = true;
         }
         UnLockAllButton();
     }
 
-    void Show(bool isLit)
+    void Show(bool isUnlocked)
     {
-        var state = isLit ? RewardClaimState.Unlock : RewardClaimState.Lock;
+        var state = isUnlocked ? RewardClaimState.Unlock : RewardClaimState.Lock;
         if (Data.isFinalFishReward) fishCell.SetData(Data.cost, Data.rewards[0].ID, state);
         else chestCell.SetData(Data.cost, state);
     }
@@ -132,7 +132,7 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         {
             claimBtn.Node.Active = false;
             chestCell.SetData(Data.cost, RewardClaimState.Opening);
-            yield return Wait.Seconds(RewardChest.LidOpensAt + ClaimDelay / 2);
+            yield return Wait.Seconds(RewardChest.SecondsUntilLidOpens + ClaimDelay / 2);
         }
         CloseView();
         Data.claimAction();

@@ -64,15 +64,15 @@ partial class GameViewController
     public bool ShowRankListEndRewardUI()
     {
         // The round may have ended while the player was on the home screen.
-        Tournament.TryEnd();
+        Tournament.EndIfExpired();
         if (Tournament.TakeResult() is not var (rank, coins)) return false;
-        var (counted, others) = (GetCoinsInCounter(coins), GetCoinsOfOtherPrizes(coins));
+        var (counted, others) = (GetCoinsAlreadyInTotal(coins), GetCoinsOfUnopenedPrizes(coins));
         showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(rank, coins, counted, start =>
         {
-            // The callback is needed if the player closes the window before ReleaseCoinsExcept has run.
+            // The callback is needed if the player closes the window before CreditPrizeCoins has run.
             if (coins > counted) FlyCoins(start, coins - counted, () => GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(others));
         }));
-        Run(ReleaseCoinsExcept(others, GameViewConfigEnum.StarRankRewardUI));
+        Run(CreditPrizeCoins(others, GameViewConfigEnum.StarRankRewardUI));
         return true;
     }
 
@@ -99,7 +99,7 @@ partial class GameViewController
     {
         if (!CanAnnounceTournament || !Tournament.IsActivityStarted() || Tournament.CurrentActivityEnd() || Tournament.StarRankStartTipPoped())
             return false;
-        RunAfterFlights(ShowRankListStartUI);
+        RunAfterRewardFlights(ShowRankListStartUI);
         return true;
     }
 
@@ -110,7 +110,7 @@ partial class GameViewController
     /// <summary>Opens the ranking by itself, once in each round. Returns whether it did.</summary>
     public bool TryActivelyShowRankList()
     {
-        if (!CanAnnounceTournament || Tournament.IsUndiscovered || Tournament.IsRanklistEverPopedThisRound() || Tournament.CurrentActivityEnd()
+        if (!CanAnnounceTournament || Tournament.IsNewToPlayer || Tournament.IsRanklistEverPopedThisRound() || Tournament.CurrentActivityEnd()
             || Tournament.GetSelfStarNum() <= 0)
             return false;
         ShowRankListCommon();

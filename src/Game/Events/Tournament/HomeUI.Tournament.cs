@@ -23,10 +23,10 @@ partial class HomeUI
 
     EventButtonWithRedPointController AddTournamentButton()
     {
-        rankListBtn = leftColumn.Event(Icon.Trophy, Role.Secondary);
+        rankListBtn = leftColumn.Event(Icon.Trophy, ColourRole.Secondary);
         var badge = rankListBtn.Node.Box(62, 62, -32, 34, "Rank");
-        badge.Picture(Pictures.Of("home rank", AquariumArt.Rosette(62, Palette.Gold)));
-        rank = badge.Title("", 50, y: 4, size: 25, on: Palette.Amber);
+        badge.Picture(PictureLibrary.GetOrAdd("home rank", AquariumArt.Rosette(62, Palette.Gold)));
+        rank = badge.Title("", 50, y: 4, size: 25, background: Palette.Amber);
         return rankListBtn;
     }
 
@@ -62,10 +62,10 @@ partial class HomeUI
         rankListBtn.ShowRedPoint(isOpen && now > 0 && now < seenInList, null);
     }
 
-    void Show(int place)
+    void Show(int playerRank)
     {
-        rank.Node.Parent!.Active = place > 0;
-        rank.PlainText = place.ToString(CultureInfo.InvariantCulture);
+        rank.Node.Parent!.Active = playerRank > 0;
+        rank.PlainText = playerRank.ToString(CultureInfo.InvariantCulture);
     }
 
     IEnumerator<Wait> ShowRankUp()

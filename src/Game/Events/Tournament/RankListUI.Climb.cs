@@ -24,24 +24,24 @@ partial class RankListUI
     IEnumerator<Wait> AnimateClimb(UserRankData ownRankData)
     {
         var (from, to) = (oldRank - 1, ownRankData.rank - 1);
-        scroller.Show(dataList.Count, cellHeight, ShowRow);
+        scroller.Show(dataList.Count, cellHeight, PrepareRow);
         scroller.ScrollToRow(from, .8f, 1);
         yield return Wait.Seconds(PauseBeforeClimb);
         if (scroller.GetRow<RankListItemCellView>(from) is not { } left) yield break;
 
         var flying = RankListItemCellView.Build(Node);
         flying.Node.BlocksTouches = true;
-        foreach (var part in flying.Node.Children) part.Active = part == flying.container;
+        foreach (var part in flying.Node.Children) part.Active = part == flying.rowContent;
         flying.Show(dataList[from], ownRankData);
         flying.Node.WorldPosition = left.Node.WorldPosition;
-        left.container.Active = false;
+        left.rowContent.Active = false;
         yield return Wait.For(flying.Node.ScaleTo(LiftedRowScale, changeRankScaleBigTime).Ease(Ease.OutCubic));
 
         if (scroller.GetRowOffset(to) < scroller.View.Offset.Y) yield return Wait.For(ScrollToRow(to));
         if (scroller.GetRow(to) is { } place)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarRank_up);
-            yield return Wait.For(flying.Node.MoveToWorld(place.Node.WorldPosition, changeRankMoveTime).Ease(Ease.InOutCubic));
+            yield return Wait.For(flying.Node.MoveToWorldPosition(place.Node.WorldPosition, changeRankMoveTime).Ease(Ease.InOutCubic));
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarRank_down);
         }
         flying.Show(ownRankData, ownRankData);
@@ -50,7 +50,7 @@ partial class RankListUI
         flying.Node.ScaleTo(1, changeRankScaleNormalTime);
         // The rows of those who were passed move down by one.
         for (var i = to; i < from; i++)
-            if (scroller.GetRow<RankListItemCellView>(i) is { } row) row.container.MoveYTo(-cellHeight, CloseGapTime).Ease(Ease.InOutCubic);
+            if (scroller.GetRow<RankListItemCellView>(i) is { } row) row.rowContent.MoveYTo(-cellHeight, CloseGapTime).Ease(Ease.InOutCubic);
         yield return Wait.Seconds(CloseGapTime);
         oldRank = 0;
         scroller.Refresh();

@@ -9,17 +9,17 @@ namespace Coralby.Game.Events;
 // For developers: shows the opponents who are playing now. Those who play longest come first.
 partial class RankListUI
 {
-    const float DebugWidth = 750, DebugHeight = 400;
+    const float DebugPanelWidth = 750, DebugPanelHeight = 400;
 
     Node? debugLayer;
 
     void InitDebugInfo()
     {
         if (!GameBuildSettings.IsDebug || debugLayer.Exists()) return;
-        var layer = debugLayer = Node.Box(DebugWidth, DebugHeight, name: "Debug");
+        var layer = debugLayer = Node.Box(DebugPanelWidth, DebugPanelHeight, name: "Debug");
         layer.Attach(new SolidRectangle { Tint = new SKColor(0xE0606060) });
         layer.Active = false;
-        var button = Node.Top(56, "DebugButton").Button("", Role.Secondary, 200, 52, -226, -222);
+        var button = Node.Top(56, "DebugButton").Button("", ColourRole.Secondary, 200, 52, -226, -222);
         button.buttonInfoLabel!.PlainText = "显示debug信息 · Details";
         button.Init(() =>
         {
@@ -32,12 +32,12 @@ partial class RankListUI
     {
         layer.DestroyChildren();
         var playing = Data.GetActiveOpponents();
-        var lines = layer.Scroll(DebugWidth, DebugHeight).Content.Attach<Column>();
+        var lines = layer.ScrollView(DebugPanelWidth, DebugPanelHeight).Content.Attach<Column>();
         Write($"当前活跃AI信息 · Opponents who play now: {playing.Count}");
         foreach (var (opponent, rank) in playing)
             Write($"{rank}. {opponent.config.userName}: plays for {opponent.realActiveTime} of {opponent.expectiveActiveTime} s");
 
         void Write(FormattableString line) =>
-            lines.Node.Text("", DebugWidth - 20, size: 24, align: Alignment.Left).PlainText = line.ToString(CultureInfo.InvariantCulture);
+            lines.Node.Text("", DebugPanelWidth - 20, size: 24, align: Alignment.Left).PlainText = line.ToString(CultureInfo.InvariantCulture);
     }
 }

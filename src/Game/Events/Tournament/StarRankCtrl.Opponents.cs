@@ -8,10 +8,10 @@ namespace Coralby.Game.Events;
 // The opponents: who they are, when they play and what they win. Their results are computed only when the game needs the ranking.
 partial class StarRankCtrl
 {
-    static RandomNumbers Random => World.Current.Random;
+    static RandomGenerator Random => World.Current.Random;
 
     /// <summary>Hours of the day between which many opponents play. Few do at other times.</summary>
-    public static (int From, int To) GetWhiteDayTimeSection() => GetRange(StarRank_Settlement_TimeRange, (5, 24));
+    public static (int From, int To) GetWhiteDayTimeSection() => ReadRangeSetting(StarRank_Settlement_TimeRange, (5, 24));
 
     public static bool IsWhiteDayTime(DateTime time)
     {
@@ -36,9 +36,9 @@ partial class StarRankCtrl
         })];
 
         // The default times make an opponent of average strength.
-        static int PickPlayTime(IReadOnlyList<int> range)
+        static int PickPlayTime(IReadOnlyList<int> playTimeRange)
         {
-            var (least, most) = range is [var from, var to, ..] ? (from, to) : (150, 360);
+            var (least, most) = playTimeRange is [var from, var to, ..] ? (from, to) : (150, 360);
             return Random.Next(least, most + 1);
         }
 
@@ -60,7 +60,7 @@ partial class StarRankCtrl
         var all = saveData.allAIRankedList;
         foreach (var opponent in all) opponent.SetInactive();
         saveData.activeAIList = saveData.currentSetlementTimes == 0 ? [.. all.Select(static opponent => opponent.id)] : PickActiveAIs(time);
-        var (least, most) = GetRange(StarRank_AIActiveDurationRange, (600, 3600));
+        var (least, most) = ReadRangeSetting(StarRank_AIActiveDurationRange, (600, 3600));
         foreach (var opponent in GetActiveAIs())
         {
             opponent.expectiveActiveTime = Random.Next(least, most);
@@ -71,20 +71,21 @@ partial class StarRankCtrl
     }
 
     /// <summary>Returns the sections for day or night. Each has four numbers: first place, last place, fewest opponents, most opponents.</summary>
-    static List<List<int>> ChooseRankSections(DateTime time) => GetRules(IsWhiteDayTime(time) ? StarRank_ChoosActiveAI_Rule : StarRank_ChoosActiveAI_Rule_Midnight);
+    static List<List<int>> ChooseRankSections(DateTime time) =>
+        ReadNumberLists(IsWhiteDayTime(time) ? StarRank_ChoosActiveAI_Rule : StarRank_ChoosActiveAI_Rule_Midnight);
 
     List<int> PickActiveAIs(DateTime time) => [.. ChooseRankSections(time).SelectMany(GetRandomAIsFromRankSection)];
 
-    List<int> GetRandomAIsFromRankSection(List<int> section)
+    List<int> GetRandomAIsFromRankSection(List<int> rankSection)
     {
-        var count = section.Count >= 4 ? Random.Next(section[2], section[3] + 1) : 1;
-        return Random.Pick(saveData.allAIRankedList.Take(section[1]).Skip(section[0] - 1).Select(static opponent => opponent.id), count);
+        var count = rankSection.Count >= 4 ? Random.Next(rankSection[2], rankSection[3] + 1) : 1;
+        return Random.Pick(saveData.allAIRankedList.Take(rankSection[1]).Skip(rankSection[0] - 1).Select(static opponent => opponent.id), count);
     }
 
     IEnumerable<AIData> GetActiveAIs() => saveData.allAIRankedList.Where(opponent => saveData.activeAIList.Contains(opponent.id));
 
     /// <summary>Returns the longest time that an opponent is going to play, in seconds.</summary>
-    int GetLongestActiveTime() =>
+    int GetLongestOpponentPlayTime() =>
         saveData.allAIRankedList.Count == 0 ? 0 : saveData.allAIRankedList.Max(static opponent => opponent.expectiveActiveTime);
 
     /// <summary>Computes what the opponents have won until now, or until the end of the round if that has passed.</summary>
@@ -97,7 +98,7 @@ partial class StarRankCtrl
         }
         var now = Now;
         SimulateOpponents(now);
-        if ((now - saveData.lastActiveStartTimePoint).TotalSeconds < GetLongestActiveTime()) TryProcessSettlementWhenAlone(now);
+        if ((now - saveData.lastActiveStartTimePoint).TotalSeconds < GetLongestOpponentPlayTime()) TryProcessSettlementWhenAlone(now);
     }
 
     /// <summary>Computes the results of the opponents up to a time, however long ago the last update was.</summary>
@@ -109,7 +110,7 @@ partial class StarRankCtrl
         if (saveData.lastActiveStartTimePoint < saveData.activityStartTimePoint) saveData.lastActiveStartTimePoint = saveData.activityStartTimePoint;
         while (true)
         {
-            var seconds = Math.Max(gameCtrl.GetValueByKey<int>(StarRank_UpdateActivitAI_CD), GetLongestActiveTime());
+            var seconds = Math.Max(gameCtrl.GetValueByKey<int>(StarRank_UpdateActivitAI_CD), GetLongestOpponentPlayTime());
             var next = saveData.lastActiveStartTimePoint.AddSeconds(Math.Max(1, seconds));
             var time = next < until ? next : until;
             ProcessSettlement(time, GetActiveAIs());
@@ -172,9 +173,9 @@ partial class StarRankCtrl
             (player.GetPlayerDisplayNickName(), saveData.selfStarNum, false, player.GetAllPlayInfo().PlayerProfilePictureId));
         return
         [
-            .. places.Select(static (place, index) =>
-                    new UserRankData(index + 1, place.Name, place.Stars, place.IsAI, GetRankReward(index + 1), place.Head))
-                .Where(static place => place.score > 0),
+            .. places.Select(static (entry, index) =>
+                    new UserRankData(index + 1, entry.Name, entry.Stars, entry.IsAI, GetRankReward(index + 1), entry.Head))
+                .Where(static entry => entry.score > 0),
         ];
     }
 
@@ -182,6 +183,6 @@ partial class StarRankCtrl
     public List<(AIData Opponent, int Rank)> GetActiveOpponents() =>
     [
         .. saveData.allAIRankedList.Select(static (opponent, index) => (opponent, index + 1))
-            .Where(static one => one.opponent.IsChoosedActiveAI).OrderByDescending(static one => one.opponent.expectiveActiveTime),
+            .Where(static entry => entry.opponent.IsChoosedActiveAI).OrderByDescending(static entry => entry.opponent.expectiveActiveTime),
     ];
 }

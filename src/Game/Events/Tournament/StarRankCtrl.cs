@@ -29,10 +29,10 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     bool IsDisabledTemporarily => gameCtrl.GetValueByKey<int>(StarRank_DisableTemporary) != 0;
 
     /// <summary>Hours of the day between which a round may start.</summary>
-    static (int From, int To) StartHours => GetRange(StarRank_TimeRange, (8, 20));
+    static (int From, int To) StartHours => ReadRangeSetting(StarRank_TimeRange, (8, 20));
 
     /// <summary>Pays the player's place as soon as a round is over, so that the next round doesn't have to wait for the player.</summary>
-    public void TryEnd()
+    public void EndIfExpired()
     {
         CorrectFutureTimes();
         if (!CanPopStarRankEndReward()) return;
@@ -44,7 +44,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         GameLogController.LogStarRankEnd();
     }
 
-    public void TryBegin() => CheckRankListActivity();
+    public void BeginIfDue() => CheckRankListActivity();
 
     /// <summary>Whether the result of the last round has not been shown yet.</summary>
     public bool HasResult => saveData.wonRank > 0;
@@ -148,7 +148,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     /// <summary>Coins for a place.</summary>
     public static int GetRankReward(int rank) =>
-        GetRules(StarRank_ReawrdList).Find(list => list.Count >= 3 && list[0] <= rank && rank <= list[1])?[2] ?? 0;
+        ReadNumberLists(StarRank_ReawrdList).Find(list => list.Count >= 3 && list[0] <= rank && rank <= list[1])?[2] ?? 0;
 
     public int GetSelfRankReward() => saveData.selfStarNum > 0 ? GetRankReward(GetSelfRank()) : 0;
 
@@ -168,14 +168,14 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// Whether the player needs no invitation to this round: they have seen it today, or have stars in the round.
     /// In the very first round, stars are not enough.
     /// </summary>
-    public bool StarRankStartTipPoped() => saveData.selfStarNum > 0 && !IsUndiscovered || saveData.startTipPopStateDes == StartTipKey;
+    public bool StarRankStartTipPoped() => saveData.selfStarNum > 0 && !IsNewToPlayer || saveData.startTipPopStateDes == TodaysInvitationKey;
 
     /// <summary>Whether the player has not seen the invitation to the first round, which explains the tournament. False once that round has paid.</summary>
-    public bool IsUndiscovered => saveData is { roundID: 1, startTipPopStateDes: "", claimed: false };
+    public bool IsNewToPlayer => saveData is { roundID: 1, startTipPopStateDes: "", claimed: false };
 
     public void SetStartHintPopState()
     {
-        saveData.startTipPopStateDes = StartTipKey;
+        saveData.startTipPopStateDes = TodaysInvitationKey;
     }
 
     public void OnThisRoundFirstPopedRankList() => saveData.thisRoundPopedRankList = true;
@@ -205,7 +205,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     protected override string SaveProfile() => Json.WriteIndented(saveData);
 
-    string StartTipKey => FormattableString.Invariant($"{saveData.roundID}-{Now.Year}{Now.Month}{Now.Day}");
+    string TodaysInvitationKey => FormattableString.Invariant($"{saveData.roundID}-{Now.Year}{Now.Month}{Now.Day}");
 
     bool IsRunning() => IsActivityStarted() && IsActivityUnlocked() && GetLeftActivityOpenTime() > 0;
 
@@ -230,8 +230,8 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         }
     }
 
-    static List<List<int>> GetRules(FeatureConfigEnum key) => FeatureConfigMgr.GetListValueListByKey<int>(key, ";", ",");
+    static List<List<int>> ReadNumberLists(FeatureConfigEnum key) => FeatureConfigMgr.GetListValueListByKey<int>(key, ";", ",");
 
-    static (int From, int To) GetRange(FeatureConfigEnum key, (int, int) defaultValue) =>
+    static (int From, int To) ReadRangeSetting(FeatureConfigEnum key, (int, int) defaultValue) =>
         FeatureConfigMgr.GetValueListByKey<int>(key) is [var from, var to, ..] ? (from, to) : defaultValue;
 }

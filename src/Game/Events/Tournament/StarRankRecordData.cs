@@ -11,12 +11,12 @@ public sealed class StarRankRecordData
     /// <summary>Number of the round; 0 = no round has started yet.</summary>
     public int roundID;
 
-    [JsonConverter(typeof(PlainDateTimeConverter))] public DateTime activityStartTimePoint = DateTime.MaxValue;
-    [JsonConverter(typeof(PlainDateTimeConverter))] public DateTime activityEndTimePoint;
-    [JsonConverter(typeof(PlainDateTimeConverter))] public DateTime lastSettlementTimePoint = DateTime.MaxValue;
+    [JsonConverter(typeof(ZonelessDateTimeConverter))] public DateTime activityStartTimePoint = DateTime.MaxValue;
+    [JsonConverter(typeof(ZonelessDateTimeConverter))] public DateTime activityEndTimePoint;
+    [JsonConverter(typeof(ZonelessDateTimeConverter))] public DateTime lastSettlementTimePoint = DateTime.MaxValue;
 
     /// <summary>When the opponents who are playing now began.</summary>
-    [JsonConverter(typeof(PlainDateTimeConverter))] public DateTime lastActiveStartTimePoint;
+    [JsonConverter(typeof(ZonelessDateTimeConverter))] public DateTime lastActiveStartTimePoint;
 
     /// <summary>Ids of the opponents who are playing now.</summary>
     public List<int> activeAIList = [];
@@ -58,7 +58,7 @@ public sealed class AIData : IComparable<AIData>
 {
     public AIProperty config = new();
     public int id;
-    [JsonConverter(typeof(PlainDateTimeConverter))] public DateTime activeStartTimePoint = DateTime.MaxValue;
+    [JsonConverter(typeof(ZonelessDateTimeConverter))] public DateTime activeStartTimePoint = DateTime.MaxValue;
 
     /// <summary>Stars won since the opponent began to play.</summary>
     public int currentActiveStarNum;
@@ -107,7 +107,7 @@ public sealed class AIData : IComparable<AIData>
 public sealed record UserRankData(int rank, string userName, int score, bool isAI, int rewardNum, int headID);
 
 /// <summary>Stores a time as text without a time zone, for example "2026-12-24 18:00:00".</summary>
-sealed class PlainDateTimeConverter : JsonConverter<DateTime>
+sealed class ZonelessDateTimeConverter : JsonConverter<DateTime>
 {
     public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
         DateTime.TryParseExact(reader.GetString(), "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var time)

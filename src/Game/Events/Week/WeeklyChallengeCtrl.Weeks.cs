@@ -5,37 +5,37 @@ namespace Coralby.Game.Events;
 // Handles the change from one week to the next, also for players whose clock was wrong and is set right.
 partial class WeeklyChallengeCtrl
 {
-    long WeekStart => saveData.installWeekMondayLocalTime + (saveData.activityCycleId - 1L) * TimeUtil.INTERVAL_WEEK;
+    long WeekStartTimestamp => saveData.installWeekMondayLocalTime + (saveData.activityCycleId - 1L) * TimeUtil.INTERVAL_WEEK;
 
     void UpdateWeek()
     {
         // A flight across time zones moves the start of the week by a day at most.
-        var isClockBack = WeekStart > TimeUtil.GetLocalDtSec() + TimeUtil.INTERVAL_DAY;
+        var isClockBack = WeekStartTimestamp > TimeUtil.GetLocalDtSec() + TimeUtil.INTERVAL_DAY;
         if (!isClockBack && !IsOver || HasUnseenResult) return;
         ClearLevelPassCacheData();
-        if (saveData.leftWeek is { } left && left.monday == GetMonday())
+        if (saveData.leftWeek is { } left && left.monday == GetCurrentMondayTimestamp())
         {
             var wasProgressMovedHere = left.dayProgress.Count == 0;
-            saveData.leftWeek = wasProgressMovedHere ? null : CaptureWeek();
+            saveData.leftWeek = wasProgressMovedHere ? null : CreateWeekBackup();
             if (!wasProgressMovedHere) RestoreWeek(left);
             MoveToCurrentWeek();
         }
         else if (isClockBack)
         {
             // No progress is saved for the week that the clock shows now. The current progress and its claimed rewards move to that week.
-            saveData.leftWeek = new() { monday = WeekStart };
+            saveData.leftWeek = new() { monday = WeekStartTimestamp };
             MoveToCurrentWeek();
         }
         else
         {
-            saveData.leftWeek = CaptureWeek();
+            saveData.leftWeek = CreateWeekBackup();
             StartNewCycle();
         }
     }
 
-    WeeklyChallengeWeek CaptureWeek() => new()
+    WeeklyChallengeWeek CreateWeekBackup() => new()
     {
-        monday = WeekStart, dayProgress = saveData.dayProgressInWeek, rewardCycleIndex = saveData.rewardCycleIndex,
+        monday = WeekStartTimestamp, dayProgress = saveData.dayProgressInWeek, rewardCycleIndex = saveData.rewardCycleIndex,
         hasClaimSmallReward = saveData.hasClaimSmallReward, hasClaimFinalReward = saveData.hasClaimFinalReward, hasUnseenWins = saveData.hasUnseenWins,
     };
 
@@ -50,6 +50,6 @@ partial class WeeklyChallengeCtrl
 
     void MoveToCurrentWeek()
     {
-        saveData.installWeekMondayLocalTime = GetMonday() - (saveData.activityCycleId - 1L) * TimeUtil.INTERVAL_WEEK;
+        saveData.installWeekMondayLocalTime = GetCurrentMondayTimestamp() - (saveData.activityCycleId - 1L) * TimeUtil.INTERVAL_WEEK;
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     const int DaysInWeek = 7;
 
     /// <summary>Monday, 5 January 1970, in Unix seconds.</summary>
-    const int FirstUnixMonday = 4 * TimeUtil.INTERVAL_DAY;
+    const int FirstMondayTimestamp = 4 * TimeUtil.INTERVAL_DAY;
 
     DailyChallengeCtrl DailyChallenge => gameCtrl.DailyChallengeCtrl;
 
@@ -46,9 +46,9 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public bool HasUnseenResult => IsOver && saveData.hasUnseenWins && (saveData.levelPassDataInCache.IsAvailable() || HasGift);
 
     /// <summary>Whether a reward can be claimed. A won deal whose medal has not been shown yet counts, too.</summary>
-    public bool HasGift => !saveData.hasClaimSmallReward && TotalSolvedDayCount >= SmallRewardCost || HasFish;
+    public bool HasGift => !saveData.hasClaimSmallReward && TotalSolvedDayCount >= SmallRewardCost || IsFishClaimable;
 
-    bool HasFish => !saveData.hasClaimFinalReward && TotalSolvedDayCount >= FinalRewardCost;
+    bool IsFishClaimable => !saveData.hasClaimFinalReward && TotalSolvedDayCount >= FinalRewardCost;
 
     int TotalSolvedDayCount
     {
@@ -73,14 +73,14 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         if (saveData.installUtcTime <= 0)
         {
             saveData.installUtcTime = TimeUtil.GetUtcDtSec();
-            saveData.installWeekMondayLocalTime = GetMonday();
+            saveData.installWeekMondayLocalTime = GetCurrentMondayTimestamp();
             saveData.rewardCycleIndex = Fish.Count - 1;
             StartNewCycle();
         }
         else
         {
             // Older versions couldn't store a Monday after January 2038 and saved a Tuesday instead. This moves it back to its Monday.
-            saveData.installWeekMondayLocalTime -= (saveData.installWeekMondayLocalTime - FirstUnixMonday) % TimeUtil.INTERVAL_WEEK;
+            saveData.installWeekMondayLocalTime -= (saveData.installWeekMondayLocalTime - FirstMondayTimestamp) % TimeUtil.INTERVAL_WEEK;
             UpdateWeek();
         }
     }
@@ -89,7 +89,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     {
         UpdateWeek();
         // If the player leaves without claiming the fish, the week is shown once more after its end. The coins are paid without a tap.
-        if (IsOver || !HasFish) saveData.hasUnseenWins = false;
+        if (IsOver || !IsFishClaimable) saveData.hasUnseenWins = false;
         saveData.lasterEnterWeeklyChallengeTime = TimeUtil.GetLocalDtSec();
     }
 
@@ -200,7 +200,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     /// <summary>Whether the weekly challenge is opened for the first time today. Call this before <see cref="EnterWeeklyChallenge"/>.</summary>
     public bool IsTodayFirstEnter() => TimeUtil.DiffDays(World.Current.Clock.Local, TimeUtil.SecToDateTime(saveData.lasterEnterWeeklyChallengeTime)) > 0;
 
-    public bool CanClaimSmallReward() => !saveData.hasClaimSmallReward && HasSolvedDays(SmallRewardCost);
+    public bool CanClaimSmallReward() => !saveData.hasClaimSmallReward && HasSolvedEnoughDays(SmallRewardCost);
 
     public List<CommonRewardItemData> GetSmallRewardData() => [new(ItemConst.GoldID, gameCtrl.GetValueByKey<int>(WeeklyChallenge_SmallRewardGoldCount))];
 
@@ -215,7 +215,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         return true;
     }
 
-    public bool CanClaimFinalFishReward() => !saveData.hasClaimFinalReward && HasSolvedDays(FinalRewardCost);
+    public bool CanClaimFinalFishReward() => !saveData.hasClaimFinalReward && HasSolvedEnoughDays(FinalRewardCost);
 
     public int GetFinalRewardFishId() => Fish[saveData.rewardCycleIndex % Fish.Count];
 
@@ -236,9 +236,9 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         (day.finishedLevelCount, day.hasPlayedRv) = (LevelsPerDay, true);
     }
 
-    bool HasSolvedDays(int days) => saveData.dayProgressInWeek.Count > 0 && GetFinishedDayCountInWeek() >= days;
+    bool HasSolvedEnoughDays(int requiredDayCount) => saveData.dayProgressInWeek.Count > 0 && GetFinishedDayCountInWeek() >= requiredDayCount;
 
-    long GetMonday() => TimeUtil.DateTimeToSec(GetDate(0));
+    long GetCurrentMondayTimestamp() => TimeUtil.DateTimeToSec(GetDate(0));
 
     /// <summary>The date of a day in the current week.</summary>
     DateTime GetDate(int dayIndex) => World.Current.Clock.Today.AddDays(dayIndex - GetCurDayIndexInWeek());

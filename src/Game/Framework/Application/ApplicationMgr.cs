@@ -31,18 +31,18 @@ public sealed partial class ApplicationMgr : HostSingleton<ApplicationMgr>
     {
         Debugger.LogD($"OnApplicationFocus focus:{(focus ? "true" : "false")}");
         var known = focusActions.ToArray();
-        foreach (var action in known) Call(action, focus);
+        foreach (var action in known) RunAndLogErrors(action, focus);
         // Actions registered during these calls run too.
-        foreach (var action in focusActions.Except(known).ToArray()) Call(action, focus);
+        foreach (var action in focusActions.Except(known).ToArray()) RunAndLogErrors(action, focus);
     }
 
     void OnPauseChanged(bool pause)
     {
         Debugger.LogD($"OnApplicationPause pause:{(pause ? "true" : "false")}");
-        foreach (var action in Enumerable.Reverse(pauseActions).ToArray()) Call(action, pause);
+        foreach (var action in Enumerable.Reverse(pauseActions).ToArray()) RunAndLogErrors(action, pause);
     }
 
-    void Call(Action<bool> action, bool value)
+    void RunAndLogErrors(Action<bool> action, bool value)
     {
         try { action(value); }
         catch (Exception error) { World.Log.Error($"{action.Method.DeclaringType?.Name} failed on a notice", error); }

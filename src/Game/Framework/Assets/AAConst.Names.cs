@@ -4,12 +4,12 @@ namespace Coralby.Game.Framework;
 static partial class AAConst
 {
     /// <summary>Sounds that no code plays. All others are named by <see cref="Config.SoundConfigEnum"/>.</summary>
-    const string Sounds = """
+    const string SoundNames = """
         au_challenge_crownLight au_closeShop au_common_coinCollectOne au_common_tokenCollect au_dailyQuest_QuestCompleted au_drawCard_cardDrop
         au_drawCard_cardFly au_game_cycle
         """;
 
-    const string Tables = """
+    const string DataTableNames = """
         BuildInfo ads_revenue_segment AquariumsConfigDataList BackgroundSourceConfigDataList BetLevelConfigDataList CardArrayConfigDataList
         CardBackSourceConfigDataList CardDeckConfigDataList CollectMissionConfigDataList DailyChallengeLevelConfigDataList DailyMissionConfigDataList
         DailyRewardConfigDataList DecoConfigDataList EndlessRVConfigDataList EndlessRVItemConfigDataList FeatureConfig FeatureConfigOta
@@ -21,7 +21,7 @@ static partial class AAConst
         UIAnimConfigDataList WinAniPathConfigDataList WhiteList
         """;
 
-    const string Effects = """
+    const string EffectNames = """
         AddScoreEffect Ani_ClaimedFlag_Duihao Effect_Ani_shouye_xingxing Effect_Ani_shouye_xingxingchuxian Effect_baoxiang_open Effect_common_tuowei
         Effect_common_zhezhao_01_new Effect_common_zhezhao_02_new Effect_common_zhezhao_03_new Effect_flyitem_coin Effect_flyitem_star
         Effect_huangguan_tuowei Effect_huangguan_xingxing Effect_jiesuan_R5_beijing Effect_mafabang_chuxian Effect_mafabang_xiaoshi
@@ -38,7 +38,7 @@ static partial class AAConst
         MagicStick TutorialClick UI_Particle_BGlight vfx_gather_gold_01
         """;
 
-    const string Pictures = """
+    const string PictureNames = """
         aquariums_icon_41001..41007 fishtank_icon_41001..41007 fishtank_icon_comingsoon fishtank_icon_comingsoon_wenhao ui_aquarium_scence_fishingnet
         ui_aquarium_scence_fish_coin_icon_2 ui_aquarium_scence_fish_stored_icon_1 ui_aquarium_scence_fish_stored_icon_2 ui_aquarium_scence_table
         ui_aquarium_sellfish_arrow ui_aquarium_sellfish_fishingnet_icon BigEatSmall_bg1..4 BigEatSmall_Chest BigEatSmall_ClashEnablePic1
@@ -64,11 +64,11 @@ static partial class AAConst
         ui_setting_ranking_no1_icon ui_setting_ranking_no2_icon ui_setting_ranking_no3_icon
         """;
 
-    const string Puzzles = """
+    const string PuzzleNames = """
         puzzle_25001 puzzle_25002 puzzle_25003 puzzle_25001_1..36 puzzle_25002_1..36 puzzle_25003_1..36
         """;
 
-    const string Aquariums = """
+    const string AquariumNames = """
         AlbumBowlUI_Level1 deco_icon_42001 deco_icon_42002 deco_icon_42003 deco_icon_42004 scene_41001_Bg SelectAquariumItem_Bg1
         SelectAquariumItem_Level1 AlbumBowlUI_Level2 deco_icon_42011 deco_icon_42012 deco_icon_42013 deco_icon_42014 scene_41002_Bg
         SelectAquariumItem_Bg2 SelectAquariumItem_Level2 AlbumBowlUI_Level3 deco_icon_42021 deco_icon_42022 deco_icon_42023 deco_icon_42024
@@ -81,7 +81,7 @@ static partial class AAConst
         """;
 
     /// <summary>Templates that aren't windows. All windows are named by <see cref="Config.GameViewConfigEnum"/>.</summary>
-    const string Templates = """
+    const string TemplateNames = """
         AquariumItem fish_skeleton_move_40001..40023 fish_skeleton_move_40101..40122 fish_skeleton_move_40201..40246 scene_41001..41004
         BaseButton_CloseButton BaseButton_Help BaseButton_Simple BaseButton_Transparent BaseButton_TransparentWithAnim BaseLinkButton BaseProgressBar
         Base_Coin Base_FlyCoinBar Base_FlyDiamondBar Base_FlyExpBar Base_FlyStarBar Base_PokerCardItem Base_PokerCardItemWithMask Base_SquareButton

@@ -9,24 +9,25 @@ public static partial class AAConst
     static readonly string[] ranks = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "j", "q", "k"];
     static readonly string[] suits = ["club", "diamond", "heart", "spade"];
 
-    internal static readonly Dictionary<string, string> keyAddressDict = GetAllNames().Distinct().ToDictionary(name => name, Engine.Assets.HashName);
+    internal static readonly Dictionary<string,
+        string> keyAddressDict = GetAllAssetNames().Distinct().ToDictionary(name => name, Engine.Assets.HashName);
     static readonly Dictionary<string, string> nameByAddress = keyAddressDict.ToDictionary(pair => pair.Value, pair => pair.Key);
 
     /// <summary>The address of a name, or an empty text.</summary>
     public static string GetUIAddress(string key) => keyAddressDict.GetValueOrDefault(key, "");
 
     /// <summary>The name behind an address, or an empty text.</summary>
-    public static string GetName(string address) => nameByAddress.GetValueOrDefault(address, "");
+    public static string GetAssetName(string address) => nameByAddress.GetValueOrDefault(address, "");
 
-    static IEnumerable<string> GetAllNames() =>
+    static IEnumerable<string> GetAllAssetNames() =>
     [
-        .. Enum.GetNames<SoundConfigEnum>()[1..], .. ExpandNames(Sounds), .. ExpandNames(Tables), .. ExpandNames(Effects), .. ExpandNames(Pictures),
-            .. ExpandNames(Puzzles),
-        .. ExpandNames(Aquariums), .. Enumerable.Range(1, 5).SelectMany(GetDeckNames), .. ExpandNames(Others), .. ExpandNames(Templates),
-        .. WindowAttribute.Ids.Select(static id => id.ToString()),
+        .. Enum.GetNames<SoundConfigEnum>()[1..], .. ExpandNameRanges(SoundNames), .. ExpandNameRanges(DataTableNames),
+            .. ExpandNameRanges(EffectNames), .. ExpandNameRanges(PictureNames), .. ExpandNameRanges(PuzzleNames),
+        .. ExpandNameRanges(AquariumNames), .. Enumerable.Range(1, 5).SelectMany(GetDeckPictureNames), .. ExpandNameRanges(Others),
+        .. ExpandNameRanges(TemplateNames), .. WindowAttribute.Ids.Select(static id => id.ToString()),
     ];
 
-    static IEnumerable<string> ExpandNames(string names)
+    static IEnumerable<string> ExpandNameRanges(string names)
     {
         foreach (var name in names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
         {
@@ -44,7 +45,7 @@ public static partial class AAConst
     }
 
     /// <summary>The faces of one card deck. The fifth has its own picture for each rank and colour.</summary>
-    static IEnumerable<string> GetDeckNames(int deck)
+    static IEnumerable<string> GetDeckPictureNames(int deck)
     {
         List<string> endings = ["bg", "cover", "bonus_candy", "bonus_puzzle", "bonus_24001", "bonus_24002"];
         if (deck == 1) endings.Add("bonus_bingo");

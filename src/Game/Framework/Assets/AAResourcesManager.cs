@@ -15,12 +15,12 @@ public static class AAResourcesManager
     /// <summary>The placement of a new instance if its caller gives none. Null: the instance stays where it was created.</summary>
     public static PlacementParams? DefaultInstantParam => Current.DefaultInstantParam;
 
-    /// <summary>Also loads pictures, which may still have to be painted, and sounds, as a <see cref="Voice"/>.</summary>
+    /// <summary>Also loads pictures, which may still have to be painted, and sounds, as a <see cref="PlayableSound"/>.</summary>
     public static void LoadAssetAsync<T>(string address, Action<T?, string>? callBack, bool isSync) where T : class
     {
-        var (name, sounds) = (AAConst.GetName(address), World.Current.Sounds);
-        if (typeof(T) == typeof(Picture)) callBack?.Invoke(Pictures.Has(name) ? Pictures.Get(name) as T : null, address);
-        else if (typeof(T) == typeof(Voice)) callBack?.Invoke(sounds.Library.Has(name) ? sounds.CreateVoice(name) as T : null, address);
+        var (name, sounds) = (AAConst.GetAssetName(address), World.Current.Sounds);
+        if (typeof(T) == typeof(Picture)) callBack?.Invoke(PictureLibrary.Has(name) ? PictureLibrary.Get(name) as T : null, address);
+        else if (typeof(T) == typeof(PlayableSound)) callBack?.Invoke(sounds.Library.Has(name) ? sounds.CreateSound(name) as T : null, address);
         else World.Current.Assets.Load<T>(name, asset => callBack?.Invoke(asset, address));
     }
 }

@@ -11,7 +11,7 @@ public sealed class GameMain : Component
     public static GameMain Create()
     {
         var entry = World.Current.Root.Find(nameof(GameMain)) ?? World.Current.Root.Add(nameof(GameMain));
-        entry.Persistent = true;
+        entry.SurvivesSceneChange = true;
         return entry.GetOrAttach<GameMain>();
     }
 }

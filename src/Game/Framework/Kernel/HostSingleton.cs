@@ -16,10 +16,10 @@ public abstract class HostSingleton<T> : Component where T : HostSingleton<T>, n
         }
     }
 
-    static Node Parent(World world)
+    static Node GetOrAddParent(World world)
     {
         var parent = world.Root.Find(PARENT_NAME) ?? world.Root.Add(PARENT_NAME);
-        parent.Persistent = true;
+        parent.SurvivesSceneChange = true;
         return parent;
     }
 
@@ -27,7 +27,7 @@ public abstract class HostSingleton<T> : Component where T : HostSingleton<T>, n
     {
         if (world.First<T>() is not { } found) return null;
         world.SetService(found);
-        found.Node.MoveTo(Parent(world), KeptPlacement.OnScreen);
+        found.Node.SetParent(GetOrAddParent(world), PlacementToKeep.World);
         return found;
     }
 
@@ -36,6 +36,6 @@ public abstract class HostSingleton<T> : Component where T : HostSingleton<T>, n
         var made = new T();
         // Registered before Attach, because its first callback may already ask for the instance.
         world.SetService(made);
-        return Parent(world).Add("_" + typeof(T).Name).Attach(made);
+        return GetOrAddParent(world).Add("_" + typeof(T).Name).Attach(made);
     }
 }

@@ -16,7 +16,7 @@ public static partial class Debugger
         public List<string> logEnableTags = [];
     }
 
-    static List<string> Tags => World.Current.GetService<State>().logEnableTags;
+    static List<string> EnabledTags => World.Current.GetService<State>().logEnableTags;
 
     /// <param name="context">The node that the message is about.</param>
     public static void Log(string tag, object? message, Node? context = null)
@@ -50,7 +50,7 @@ public static partial class Debugger
     public static void LogDWarning(object? message, Node? context = null) => LogWarning(logTagDefault, message, context);
     public static void LogDError(object? message, Node? context = null) => LogError(logTagDefault, message, context);
 
-    public static bool GetLogEnable(string tag) => World.HasCurrent && (Tags.Contains(GetTagName(LogTag.All)) || Tags.Contains(tag));
+    public static bool GetLogEnable(string tag) => World.HasCurrent && (EnabledTags.Contains(GetTagName(LogTag.All)) || EnabledTags.Contains(tag));
 
     public static void SetLogEnable(LogTag tag, bool isEnable) => SetLogEnable([GetTagName(tag)], isEnable);
 
@@ -58,13 +58,14 @@ public static partial class Debugger
     {
         foreach (var tag in tags)
         {
-            if (!isEnable) Tags.Remove(tag);
-            else if (!Tags.Contains(tag)) Tags.Add(tag);
+            if (!isEnable) EnabledTags.Remove(tag);
+            else if (!EnabledTags.Contains(tag)) EnabledTags.Add(tag);
         }
         WriteDebugConfig();
     }
 
-    public static void WriteDebugConfig() => World.Current.Storage.WriteInBackground(CONFIG_SAVE_FILE, string.Join(',', Tags), static _ => { });
+    public static void WriteDebugConfig() =>
+        World.Current.Storage.WriteInBackground(CONFIG_SAVE_FILE, string.Join(',', EnabledTags), static _ => { });
 
     static string GetTagName(LogTag tag) => tag.ToString().ToLowerInvariant();
 

@@ -34,8 +34,8 @@ public static class AAStageObjectPool
     /// <summary>Only a new instance is placed. The caller has to place a reused one, which still has its last position.</summary>
     public static void GetStageObject(string address, Action<Node?> callBack, PlacementParams? instantiationParams = null)
     {
-        var name = AAConst.GetName(address);
-        var isNew = Pool.IdleCount(name) == 0;
+        var name = AAConst.GetAssetName(address);
+        var isNew = Pool.CountIdleNodes(name) == 0;
         Pool.Take(name, taken =>
         {
             if (!taken.Failed && isNew) (instantiationParams ?? AAResourcesManager.DefaultInstantParam)?.Apply(taken.Node);
@@ -65,10 +65,10 @@ public static class AAStageObjectPool
         step.Start();
     }
 
-    static string? GetAddress(string keyName, string operation)
+    static string? GetAddress(string keyName, string callerName)
     {
         if (AAConst.GetUIAddress(keyName) is { Length: > 0 } address) return address;
-        Debugger.LogDError($"{operation}: the catalogue has no \"{keyName}\".");
+        Debugger.LogDError($"{callerName}: the catalogue has no \"{keyName}\".");
         return null;
     }
 }

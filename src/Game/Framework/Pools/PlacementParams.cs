@@ -8,7 +8,7 @@ public sealed record PlacementParams(Vector2 Position, float Rotation = 0, Node?
 {
     internal void Apply(Node node)
     {
-        node.MoveTo(Parent ?? node.World.Root);
+        node.SetParent(Parent ?? node.World.Root);
         node.WorldPosition = Position;
         node.Rotation = Rotation;
     }

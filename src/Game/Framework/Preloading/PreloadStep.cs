@@ -22,13 +22,13 @@ public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePrel
     {
         var world = World.Current;
         var sounds = GetKnownItems(typeof(SoundClip), world.Sounds.Library.Has);
-        var pictures = GetKnownItems(typeof(Picture), Pictures.Has);
+        var pictures = GetKnownItems(typeof(Picture), PictureLibrary.Has);
         var templates = GetKnownItems(typeof(Node), world.Assets.HasTemplate);
         // Sounds count as done at once: if one isn't ready in time, it only starts a little late.
         _ = world.Sounds.Library.Preload(sounds.Select(static item => item.Name));
         foreach (var sound in sounds) FinishOne(sound.Name);
         foreach (var alike in pictures.GroupBy(static item => item.Scale))
-            RoutineStarter.StartRoutine(Pictures.Preload([.. alike.Select(static item => item.Name)], FinishOne, alike.Key));
+            RoutineStarter.StartRoutine(PictureLibrary.Preload([.. alike.Select(static item => item.Name)], FinishOne, alike.Key));
         // Fewer per frame once the player is playing, so that the game doesn't stutter.
         var perFrame = type == PreloadType.InLoading ? 4 : 1;
         RoutineStarter.StartRoutine(world.Pool.Preload([.. templates.Select(static item => (item.Name, item.Count))], FinishOne, perFrame));

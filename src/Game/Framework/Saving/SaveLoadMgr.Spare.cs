@@ -44,7 +44,7 @@ partial class SaveLoadMgr
     }
 
     /// <summary>Takes over the newer of two records. Modules that register from then on are restored from it.</summary>
-    public bool TryReadSaveDataFull(SaveData temp, SaveData target) => TryReadSaveDataOne(target.id < temp.id ? temp : target);
+    public bool TryReadSaveDataFull(SaveData other, SaveData target) => TryReadSaveDataOne(target.id < other.id ? other : target);
 
     /// <inheritdoc cref="TryReadSaveDataFull"/>
     public bool TryReadSaveDataOne(SaveData target)

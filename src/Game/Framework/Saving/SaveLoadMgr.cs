@@ -11,7 +11,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
     const string VersionKey = "SavedByVersion", NewerCopySuffix = ".newer";
 
     /// <summary>Milliseconds between saves: the minimum, the pause after a failed one, and the longest that unimportant changes wait.</summary>
-    const int MinSaveInterval = 500, RetryInterval = 5000, MaxSaveInterval = 3000;
+    const int MinSaveInterval = 500, SaveRetryInterval = 5000, MaxSaveInterval = 3000;
 
     /// <summary>Seconds without a touch after which only important modules are saved. Others change by themselves, and would keep the disk busy.</summary>
     const double IdleTimeout = 60;
@@ -22,10 +22,10 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
     Dictionary<string, string> saveData = [];
     HashSet<string> impontPoint = [];
     List<string> allPoint = [];
-    bool initFinish, hasLostRecords;
+    bool initFinish, hasLostSaveData;
     /// <summary>The number of saves in a row that have failed.</summary>
     int failedSaveCount;
-    long lastSaveTime, lastCompareTime;
+    long lastSaveTime, lastFullScanTime;
 
     protected override void Created()
     {
@@ -39,7 +39,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
     {
         impontPoint = [.. importantKeys];
         allPoint = [.. allKeys];
-        BackUpNewerRecords();
+        BackUpSaveFromNewerVersion();
     }
 
     /// <summary>From now on changes are saved while the game runs.</summary>
@@ -85,15 +85,15 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
     {
         var stored = World.Storage.Read(key,
             text => EncryptUtility.DecryptWithStringContent(text) is { Length: > 0 } content && isValid(content) ? content : null);
-        hasLostRecords |= stored.IsDamaged;
+        hasLostSaveData |= stored.IsDamaged;
         return stored.Text == "" ? defaultText : stored.Text;
     }
 
     /// <summary>Returns true once after all versions of a record were damaged, so that the player can be told.</summary>
-    public bool ConsumeLostRecordsNotice()
+    public bool TakeDataLossFlag()
     {
-        var had = hasLostRecords;
-        hasLostRecords = false;
+        var had = hasLostSaveData;
+        hasLostSaveData = false;
         return had;
     }
 
@@ -108,9 +108,9 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
         var sinceLast = World.Clock.ElapsedMilliseconds - lastSaveTime;
         if (sinceLast <= MinSaveInterval) return;
         // Comparing all modules takes a seventh of a millisecond, so it isn't done in each frame.
-        var onlyImportant = sinceLast < MaxSaveInterval || World.Clock.ElapsedMilliseconds - lastCompareTime < MinSaveInterval
+        var onlyImportant = sinceLast < MaxSaveInterval || World.Clock.ElapsedMilliseconds - lastFullScanTime < MinSaveInterval
             || World.IdleSeconds > IdleTimeout;
-        if (!onlyImportant) lastCompareTime = World.Clock.ElapsedMilliseconds;
+        if (!onlyImportant) lastFullScanTime = World.Clock.ElapsedMilliseconds;
         foreach (var (key, module) in allSaveInterfaces)
         {
             if (onlyImportant && !impontPoint.Contains(key)) continue;
@@ -119,7 +119,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
             return;
         }
         // The first retry comes soon, because many failures are short. Later ones wait longer.
-        if (unsavedKeys.Count > 0 && (failedSaveCount == 1 || sinceLast > RetryInterval)) SaveAll();
+        if (unsavedKeys.Count > 0 && (failedSaveCount == 1 || sinceLast > SaveRetryInterval)) SaveAll();
     }
 
     /// <summary>Saves all modules that have changed, and those that the store asks for again. The files are written in the background.</summary>
@@ -163,7 +163,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
     }
 
     /// <summary>The key of the text that tells players why nothing can be saved.</summary>
-    public string SaveErrorTextKey => World.Storage.IsOtherGameInFolder ? "Save_older_game" : "Save_failed";
+    public string SaveErrorTextKey => World.Storage.HasOlderGameReappeared ? "Save_older_game" : "Save_failed";
 
     /// <summary>Retries what could not be saved. Called at the very end, after the last save. Returns false if it fails again.</summary>
     public bool RetryFailedSaves()
@@ -188,7 +188,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
     }
 
     /// <summary>Copies all records if a newer version of the program has saved them: this version drops the fields that it doesn't know.</summary>
-    void BackUpNewerRecords()
+    void BackUpSaveFromNewerVersion()
     {
         var own = World.Device.AppVersion;
         var last = World.Preferences.Get(VersionKey, own);

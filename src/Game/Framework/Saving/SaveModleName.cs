@@ -55,7 +55,7 @@ public static class SaveModleName
     public const string FEATRURE_CONFIG_FROM_NET = "FeautreConfigFromNet";
 
     /// <summary>All names above. Only these records are copied before an older version of the game changes them.</summary>
-    static readonly string[] all =
+    static readonly string[] allKeys =
     [
         AppService, THEME, BONUS, COMBO, SCORE_SYS, LEVEL_PROGRESS_MAIN, DAILY_CHALLENGE, WEEKLY_CHALLENGE, LEVEL_PROGRESS_BET,
         MAIN_PLAY, DAILY_CHALLENGE_PLAY, RECOVER_SERVICE, PLAYER_PROFILE, PROPERTY, PLAYER_SETTING, GUIDE, IAP, REWARD, ADS,
@@ -70,5 +70,5 @@ public static class SaveModleName
     public static List<string> GetImpontPoint() =>
         [LEVEL_PROGRESS_MAIN, MAIN_PLAY, DAILY_CHALLENGE_PLAY, DAILY_CHALLENGE, LEVEL_PROGRESS_BET, PLAYER_PROFILE, PROPERTY];
 
-    public static List<string> GetAllPoint() => [.. all];
+    public static List<string> GetAllPoint() => [.. allKeys];
 }

@@ -9,7 +9,7 @@ public sealed class StartUp
     public List<StartRequirement> Requirements { get; } = [];
 
     /// <summary>Shows the screens and owns the game's logic. Without one there is nothing to start.</summary>
-    public IStartPresenter? Presenter { get; set; }
+    public IGamePresenter? Presenter { get; set; }
 
     public StartUp AddRequirement(string name, Action begin, Func<bool> isReady)
     {
@@ -19,12 +19,12 @@ public sealed class StartUp
 
     public bool IsReady => Presenter != null && Requirements.TrueForAll(requirement => requirement.IsReady());
 
-    public IEnumerable<string> Missing =>
+    public IEnumerable<string> UnmetRequirements =>
         Requirements.Where(requirement => !requirement.IsReady()).Select(requirement => requirement.Name).Concat(Presenter == null ? ["screens"] : []);
 }
 
 /// <summary>The members of the presenter that the start and the scenes use.</summary>
-public interface IStartPresenter
+public interface IGamePresenter
 {
     /// <summary>Whether a window of the game is open. Until then, a start that makes no progress for some seconds is reported to the player.</summary>
     bool HasOpenWindow { get; }
@@ -33,7 +33,7 @@ public interface IStartPresenter
     bool IsControllerNull();
 
     /// <summary>Makes the game's logic and runs its first stage.</summary>
-    void CreateController();
+    void CreateGameCtrl();
 
     void CleanLevelCompleteRandomAdsIds();
 

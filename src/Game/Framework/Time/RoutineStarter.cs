@@ -12,18 +12,18 @@ public static class RoutineStarter
         public _RoutineStarter? _instance;
     }
 
-    internal static Component Host
+    internal static Component HostComponent
     {
         get
         {
             var state = World.Current.GetService<State>();
             if (state._instance.Exists()) return state._instance;
             var node = World.Current.Root.Add("[RoutineStarter]");
-            node.Persistent = true;
+            node.SurvivesSceneChange = true;
             return state._instance = node.Attach<_RoutineStarter>();
         }
     }
 
     /// <summary>Starts a routine. Its first part runs before this returns.</summary>
-    public static Routine StartRoutine(IEnumerator<Wait> routine) => Host.Run(routine);
+    public static Routine StartRoutine(IEnumerator<Wait> routine) => HostComponent.Run(routine);
 }

@@ -6,12 +6,12 @@ namespace Coralby.Game.Framework;
 partial class TimeUpdateMgr
 {
     // Events that add callbacks to the lists directly, without a registration.
-    public event Action? frameUpdateArray { add => tickLists[0].Callbacks += value; remove => tickLists[0].Callbacks -= value; }
-    public event Action? halfSecondUpdateArray { add => tickLists[1].Callbacks += value; remove => tickLists[1].Callbacks -= value; }
-    public event Action? secondUpdateArray { add => tickLists[2].Callbacks += value; remove => tickLists[2].Callbacks -= value; }
-    public event Action? minuteUpdateArray { add => tickLists[3].Callbacks += value; remove => tickLists[3].Callbacks -= value; }
+    public event Action? frameUpdateArray { add => intervalCallbacks[0].Callbacks += value; remove => intervalCallbacks[0].Callbacks -= value; }
+    public event Action? halfSecondUpdateArray { add => intervalCallbacks[1].Callbacks += value; remove => intervalCallbacks[1].Callbacks -= value; }
+    public event Action? secondUpdateArray { add => intervalCallbacks[2].Callbacks += value; remove => intervalCallbacks[2].Callbacks -= value; }
+    public event Action? minuteUpdateArray { add => intervalCallbacks[3].Callbacks += value; remove => intervalCallbacks[3].Callbacks -= value; }
 
-    public void RemoveUpdateFromArray(Action fun, UpdateFunType type) => tickLists[(int)type].Callbacks -= fun;
+    public void RemoveUpdateFromArray(Action fun, UpdateFunType type) => intervalCallbacks[(int)type].Callbacks -= fun;
 
     public DateTime GetRealCurTime() => World.Clock.Local;
 

@@ -8,7 +8,7 @@ public enum UpdateFunType { frame, halfSecond, second, minute }
 /// <summary>Delayed calls, and calls at regular intervals. While the game is paused, there are none.</summary>
 public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixedUpdate
 {
-    sealed class TickList(int milliseconds)
+    sealed class IntervalCallbacks(int milliseconds)
     {
         public Action? Callbacks;
         public long Last;
@@ -26,7 +26,7 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
         }
     }
 
-    readonly TickList[] tickLists = [new(0), new(500), new(1000), new(60_000)];
+    readonly IntervalCallbacks[] intervalCallbacks = [new(0), new(500), new(1000), new(60_000)];
 
     /// <summary>Whether a server has sent the time.</summary>
     public bool getNetTimeState;
@@ -37,7 +37,7 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
 
     protected override void Created()
     {
-        foreach (var list in tickLists) list.Last = World.Clock.ElapsedMilliseconds;
+        foreach (var list in intervalCallbacks) list.Last = World.Clock.ElapsedMilliseconds;
         SetBeginTime(GetRealCurUTCTime());
     }
 
@@ -58,12 +58,12 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
     {
         if (callback?.Target == null) return;
         RemoveUpdateFromArray(callback);
-        tickLists[(int)type].Callbacks += callback;
+        intervalCallbacks[(int)type].Callbacks += callback;
     }
 
     public void RemoveUpdateFromArray(Action fun)
     {
-        foreach (var list in tickLists) list.Callbacks -= fun;
+        foreach (var list in intervalCallbacks) list.Callbacks -= fun;
     }
 
     public void FixedUpdate()
@@ -74,13 +74,13 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
         CheckMinute();
     }
 
-    public void CheckFrame() => tickLists[0].Check(World);
+    public void CheckFrame() => intervalCallbacks[0].Check(World);
 
-    public void CheckHalfSecond() => tickLists[1].Check(World);
+    public void CheckHalfSecond() => intervalCallbacks[1].Check(World);
 
-    public void CheckSecond() => tickLists[2].Check(World);
+    public void CheckSecond() => intervalCallbacks[2].Check(World);
 
-    public void CheckMinute() => tickLists[3].Check(World);
+    public void CheckMinute() => intervalCallbacks[3].Check(World);
 
     public DateTime GetRealCurUTCTime() => World.Clock.Utc;
 

@@ -11,15 +11,16 @@ partial class BackgroundUnlockUI
     Text nameText = null!;
     NormalButtonTextController applyBtn = null!, laterBtn = null!;
 
-    public static BackgroundUnlockUI Build(Node parent) => Kit.Celebration<BackgroundUnlockUI>(parent, 640, 1060, "BackgroundUnlock_title", static (ui, body) =>
+    public static BackgroundUnlockUI Build(Node parent) =>
+        UiKit.BuildCelebration<BackgroundUnlockUI>(parent, 640, 1060, "BackgroundUnlock_title", static (ui, body) =>
     {
-        var frame = body.Panel(PictureWidth + 28, PictureHeight + 28, 0, 128, Role.Price);
+        var frame = body.Panel(PictureWidth + 28, PictureHeight + 28, 0, 128, ColourRole.Price);
         // Cuts the picture to the size of the frame.
         var window = frame.Box(PictureWidth, PictureHeight, name: "Window");
         window.Attach<Mask>().Radius = 28;
         ui.picture = window.Picture("ui_background_01", PictureWidth, PictureWidth * 1334 / 750);
         ui.nameText = frame.Title("", PictureWidth - 30, y: 24 - PictureHeight / 2 + 20, size: 46);
-        ui.applyBtn = body.Button("BackgroundUnlock_apply", Role.Main, 380, 112, y: -268);
-        ui.laterBtn = body.Button("Common_later", Role.Secondary, 300, 84, y: -402);
-    }, Role.Theme);
+        ui.applyBtn = body.Button("BackgroundUnlock_apply", ColourRole.Main, 380, 112, y: -268);
+        ui.laterBtn = body.Button("Common_later", ColourRole.Secondary, 300, 84, y: -402);
+    }, ColourRole.Theme);
 }

@@ -12,12 +12,12 @@ partial class CardDeckDetailUI
 
     ListView scroller = null!;
 
-    public static CardDeckDetailUI Build(Node parent) => Kit.Popup<CardDeckDetailUI>(parent, Width, 1130, "", static (ui, body) =>
+    public static CardDeckDetailUI Build(Node parent) => UiKit.BuildPopup<CardDeckDetailUI>(parent, Width, 1130, "", static (ui, body) =>
     {
         ui.scroller = body.List(Width - 30, 100, spacing: 0);
         ui.scroller.Node.Fill(2, 6, 2, 4);
         ui.scroller.Padding = (14, 14);
-    }, Role.Theme);
+    }, ColourRole.Theme);
 }
 
 /// <summary>Four cards side by side, each in its sleeve.</summary>
@@ -25,17 +25,18 @@ public sealed class CardDeckDetailCellItem : Component
 {
     const float ColumnWidth = 152, Scale = 1.42f;
 
-    static readonly Picture sleeve = Pictures.Of("card sleeve", new(Cards.Width + 10, Cards.Height + 10, static c =>
+    static readonly Picture sleeve = PictureLibrary.GetOrAdd("card sleeve", new(CardPaintings.Width + 10, CardPaintings.Height + 10, static c =>
     {
-        var (width, height) = (Cards.Width + 10, Cards.Height + 10);
-        var shape = Ink.Box(0, 0, width, height, Cards.CornerRadius + 3);
+        var (width, height) = (CardPaintings.Width + 10, CardPaintings.Height + 10);
+        var shape = Ink.Box(0, 0, width, height, CardPaintings.CornerRadius + 3);
         using (c.ClipTo(shape))
         {
             Ink.FillShape(c, shape, Palette.Sky.A(.07f));
-            Ink.FillShape(c, Ink.P(FormattableString.Invariant($"M0,{height * .62f} V{height * .42f} L{width * .66f},0 H{width}Z")), SKColors.White.A(.26f));
+            Ink.FillShape(c, Ink.ParsePath(FormattableString.Invariant($"M0,{height * .62f} V{height * .42f} L{width * .66f},0 H{width}Z")),
+                SKColors.White.A(.26f));
         }
         Ink.PaintLine(c, shape, Palette.Sky.A(.55f), 2);
-    }) { Bleed = Ink.UniformMargins(2) });
+    }) { OuterMargins = Ink.UniformMargins(2) });
 
     public required CommonPokerCardItem[] pokerCardItems { get; init; }
 

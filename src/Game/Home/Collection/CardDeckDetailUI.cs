@@ -22,12 +22,12 @@ public sealed partial class CardDeckDetailUI : UIWindowBase<CardDeckDetailUIData
         var own = data.GetOwnCardDeckDataById(data.CardDeckId);
         deck = CardDeckConfigMgr.Instance.GetCardDeckConfigData(own.CardDeckId);
         this.GetHeader().titleLabel.SetText(own.configData?.NameKey ?? "");
-        scroller.Show(PokerConst.POKER_COUNT / CARDDETAILCELL_POKERITEM_COUNT, CARDDETAILCELL_HEIGHT, ShowRow);
+        scroller.Show(PokerConst.POKER_COUNT / CARDDETAILCELL_POKERITEM_COUNT, CARDDETAILCELL_HEIGHT, PrepareRow);
     }
 
-    CardDeckDetailCellItem ShowRow(int index)
+    CardDeckDetailCellItem PrepareRow(int index)
     {
-        var row = scroller.TakeRow(CardDeckDetailCellItem.Build);
+        var row = scroller.TakeReusableRow(CardDeckDetailCellItem.Build);
         for (var i = 0; i < CARDDETAILCELL_POKERITEM_COUNT; i++)
             row.pokerCardItems[i].Init(deck, KnapsackUIConst.CARDDECKDETAIL_SHOW_LIST[index * CARDDETAILCELL_POKERITEM_COUNT + i]);
         return row;

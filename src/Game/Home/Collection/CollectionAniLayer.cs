@@ -8,7 +8,7 @@ namespace Coralby.Game.Home;
 /// <summary>Previews a win dance: the cards of a deck follow its path.</summary>
 public sealed class CollectionAniLayer : Component, IUpdate
 {
-    const float TIME_OF_CIRCLE = 10, PathScaleX = 62, PathScaleY = 46;
+    const float TIME_OF_CIRCLE = 10, PathUnitWidth = 62, PathUnitHeight = 46;
 
     readonly Image[] cards = new Image[PokerConst.POKER_COUNT];
     Func<float, System.Numerics.Vector2>? path;
@@ -21,12 +21,12 @@ public sealed class CollectionAniLayer : Component, IUpdate
         return layer;
     }
 
-    public void Play(int winAniPathId, string? back)
+    public void Play(int winAniPathId, string? cardBackName)
     {
         path = WinAniPathCurve.Instance.GetWinAniPath(winAniPathId);
         headTravelTime = 0;
-        if (back != null)
-            foreach (var card in cards) card.PictureName = back;
+        if (cardBackName != null)
+            foreach (var card in cards) card.PictureName = cardBackName;
         Update();
     }
 
@@ -37,7 +37,7 @@ public sealed class CollectionAniLayer : Component, IUpdate
         for (var i = 0; i < cards.Length; i++)
         {
             var place = path(headTravelTime / TIME_OF_CIRCLE - (float)i / cards.Length);
-            cards[i].Node.Position = new(place.X * PathScaleX, place.Y * PathScaleY);
+            cards[i].Node.Position = new(place.X * PathUnitWidth, place.Y * PathUnitHeight);
         }
     }
 }

@@ -23,12 +23,12 @@ public sealed record CollectionInGameUIData
     public required Action<int> CancelCardAni { get; init; }
 
     /// <summary>Returns false if the player already owns the dance or can't afford it.</summary>
-    public required Predicate<WinAniPathConfig> BuyCardAni { get; init; }
+    public required Predicate<WinAniPathConfig> BuyWinAnimation { get; init; }
 
     /// <summary>The ids of a deck and a back that were won since the last visit; 0 if there is none.</summary>
-    public Func<(int Deck, int Back)> GetNewThemes { get; init; } = static () => default;
+    public Func<(int Deck, int Back)> GetNewThemeIds { get; init; } = static () => default;
 
-    /// <summary>Called when the player has seen what <see cref="GetNewThemes"/> returned.</summary>
+    /// <summary>Called when the player has seen what <see cref="GetNewThemeIds"/> returned.</summary>
     public Action MarkNewThemesSeen { get; init; } = static () => { };
 
     public Action OnClickCoinBar { get; init; } = static () => { };

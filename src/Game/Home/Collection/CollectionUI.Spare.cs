@@ -9,7 +9,7 @@ partial class CollectionBackgroundItem
 {
     const float LOADING_LOCALROTATE_DURATION = 2;
 
-    static readonly Clip turnClip = new Clip("Turn", LOADING_LOCALROTATE_DURATION).Loop().Rotate((0, 0),
+    static readonly AnimationClip turnClip = new AnimationClip("Turn", LOADING_LOCALROTATE_DURATION).Loop().Rotate((0, 0),
         (LOADING_LOCALROTATE_DURATION, -360, Ease.Linear));
 
     /// <summary>Shows a turning ring over the background until <see cref="Show"/> or <see cref="StopLoading"/> is called.</summary>
@@ -18,11 +18,11 @@ partial class CollectionBackgroundItem
         if (loadingRing is { Active: true }) return;
         if (loadingRing == null)
         {
-            var ring = Node.Picture(Pictures.Of("loading ring", HomeArt.Ring(110)));
+            var ring = Node.Picture(PictureLibrary.GetOrAdd("loading ring", HomeArt.Ring(110)));
             (ring.FillDirection, ring.FillAmount, loadingRing) = (FillDirection.Clockwise, .75f, ring.Node);
-            loadingRing.Clips.Add(turnClip);
+            loadingRing.Animator.Add(turnClip);
         }
         loadingRing.Active = true;
-        loadingRing.Clips.Play("Turn");
+        loadingRing.Animator.Play("Turn");
     }
 }

@@ -16,25 +16,26 @@ partial class CollectionUI
     FlyCoinBar flyCoinBar = null!;
     EventButtonController settingBtn = null!;
     Tabs tabs = null!;
-    Node guidePosition = null!;
+    Node helpTipPoint = null!;
 
-    public static CollectionUI Build(Node parent) => Kit.SeaPage<CollectionUI>(parent, "Collection_title", Water.Lagoon, static (ui, body) =>
+    public static CollectionUI Build(Node parent) =>
+        UiKit.BuildSeaPage<CollectionUI>(parent, "Collection_title", WaterPalette.Lagoon, static (ui, body) =>
     {
         const float head = 106;
         var counters = body.AddCounterStrip();
         ui.flyCoinBar = counters.CoinBar(-260, 4, 208);
-        ui.settingBtn = counters.Round(Icon.Gear, Role.Secondary, 76, 318, 4);
+        ui.settingBtn = counters.Round(Icon.Gear, ColourRole.Secondary, 76, 318, 4);
         ui.tabs = body.Top(head, "Pages").Tabs(["Collection_faces", "Collection_backs", "Collection_backgrounds"], 700, 78, y: -2);
-        ui.guidePosition = body.Add("Guide").Place((.5f, 1), (0, -head - 60), (0, 0));
+        ui.helpTipPoint = body.Add("Guide").Place((.5f, 1), (0, -head - 60), (0, 0));
         for (var i = 0; i < ui.grids.Length; i++)
         {
-            var view = ui.grids[i] = body.Scroll(730, 100);
+            var view = ui.grids[i] = body.ScrollView(730, 100);
             view.Node.Fill(0, -40, 0, head);
             var grid = view.Content.Attach<Grid>();
             grid.Columns = i switch { 0 => 1, 1 => 4, _ => 2 };
             grid.Spacing = new(18);
             grid.Padding = (0, 70, 0, 24);
-            grid.FitHeightToContent = true;
+            grid.FitsHeightToContent = true;
         }
     });
 }
@@ -57,18 +58,18 @@ public sealed class CollectionCardFaceItem : Component
         var title = cell.Node.Heading("", 168, size: 24, x: 96 - Width / 2, y: 26 - Height / 2);
         var cards = previewCards.Select((_, i) => cell.Node.Picture("ui_card_back_1", CardWidth, x: 250 + i * (CardWidth + 8) - Width / 2)).ToArray();
         // The tick and the lock must lie above the cards.
-        cell.Tick.MoveToFront();
+        cell.CheckMark.MoveToFront();
         cell.Node.Find("Lock")!.MoveToFront();
         return cell.Node.Attach(new CollectionCardFaceItem { cell = cell, title = title, cards = cards });
     }
 
-    public void Show(OwnCardDeckData deck, Action touched)
+    public void Show(OwnCardDeckData deck, Action onTouch)
     {
-        cell.Show(deck.configData!.ResCover, deck.IsUsing, !deck.IsOwn, touched);
+        cell.Show(deck.configData!.ResCover, deck.IsUsing, !deck.IsOwn, onTouch);
         title.SetText(deck.configData.NameKey);
         for (var i = 0; i < cards.Length; i++)
         {
-            cards[i].PictureName = CardPictures.GetFacePictureName(previewCards[i], deck.configData, isBold: true);
+            cards[i].PictureName = CardPictures.GetFacePictureName(previewCards[i], deck.configData, hasBoldFont: true);
             cards[i].Alpha = cell.Picture.Alpha;
         }
     }
@@ -81,40 +82,40 @@ public sealed partial class CollectionBackgroundItem : Component
 
     Image background = null!;
     Text title = null!, unlockLevel = null!;
-    Node chosenFrame = null!, checkMark = null!, lockCover = null!;
+    Node selectionFrame = null!, checkMark = null!, lockCover = null!;
     Node? loadingRing;
     EventButtonController chooseBtn = null!;
 
     public static CollectionBackgroundItem Build(Node parent)
     {
         var node = parent.Box(Width, Height, name: "Background");
-        node.Field(Width, Height);
-        var chosen = node.Picture(Pictures.Of("gold row", HomeArt.GoldRimmedRow(120, 100)), Width, Height).Node;
+        node.RaisedPanel(Width, Height);
+        var chosen = node.Picture(PictureLibrary.GetOrAdd("gold row", HomeArt.GoldRimmedRow(120, 100)), Width, Height).Node;
         var window = node.Add("Window").Fill(Rim, Rim, Rim, Rim);
         window.Attach<Mask>().Radius = 22;
         var picture = window.Picture("ui_background_01", Width, Width * 1680 / 770);
-        var title = node.Title("", Width - 50, size: 32, on: Palette.Sea, y: Height / 2 - 50);
-        var tick = node.Tick(70, Width / 2 - 40, 44 - Height / 2).Node;
+        var title = node.Title("", Width - 50, size: 32, background: Palette.Sea, y: Height / 2 - 50);
+        var tick = node.CheckMark(70, Width / 2 - 40, 44 - Height / 2).Node;
         var cover = window.Add("Locked").Fill().Attach<SolidRectangle>();
         (cover.Tint, cover.TakesTouch) = (Palette.DeepBlue.WithAlpha(120), false);
         cover.Node.Icon(Icon.Lock, 130, 0, 20);
-        var level = cover.Node.Title("", Width - 60, size: 34, on: Palette.DeepBlue, y: -90);
+        var level = cover.Node.Title("", Width - 60, size: 34, background: Palette.DeepBlue, y: -90);
         return node.Attach(new CollectionBackgroundItem
         {
-            background = picture, title = title, unlockLevel = level, chosenFrame = chosen, checkMark = tick, lockCover = cover.Node,
+            background = picture, title = title, unlockLevel = level, selectionFrame = chosen, checkMark = tick, lockCover = cover.Node,
                 chooseBtn = node.MakeTappable(),
         });
     }
 
-    public void Show(BackgroundData data, bool isChosen, Action touched)
+    public void Show(BackgroundData data, bool isChosen, Action onTouch)
     {
         background.PictureName = data.configData!.BgSmallName;
         title.SetText(data.configData.BgTitle);
         unlockLevel.SetText("bg_unlock_key", data.configData.UnlockLv);
-        chosenFrame.Active = isChosen;
+        selectionFrame.Active = isChosen;
         checkMark.Active = isChosen;
         lockCover.Active = !data.IsOwn;
-        chooseBtn.Init(touched);
+        chooseBtn.Init(onTouch);
         chooseBtn.SetButtonState(data.IsOwn);
         StopLoading();
     }

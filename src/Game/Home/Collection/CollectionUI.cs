@@ -17,13 +17,13 @@ public sealed record CollectionUIData
     public Action ShowSettingUI { get; init; } = static () => { };
 
     /// <summary>Whether to show the help. True only on the first call.</summary>
-    public Func<bool> NeedsHelp { get; init; } = static () => false;
+    public Func<bool> ShouldShowHelp { get; init; } = static () => false;
 }
 
 /// <summary>The player's themes on three pages: faces, backs and backgrounds. A new background is applied when the window closes.</summary>
 public sealed partial class CollectionUI : UIWindowBase<CollectionUIData>
 {
-    const float HelpTime = 3;
+    const float HelpTipStayTime = 3;
 
     readonly List<CollectionCardFaceItem> cardFaceItems = [];
     readonly List<ThemeCell> cardBackItems = [];
@@ -33,9 +33,9 @@ public sealed partial class CollectionUI : UIWindowBase<CollectionUIData>
     public override void AfterOpen()
     {
         base.AfterOpen();
-        if (Data.NeedsHelp())
+        if (Data.ShouldShowHelp())
             CommonTipMgr.Instance?.ShowTip(CommonTipType.CollectionGuide, Common.TextConfigManager.GetText("Tutorial_collection_help"),
-                guidePosition.WorldPosition, HelpTime);
+                helpTipPoint.WorldPosition, HelpTipStayTime);
     }
 
     public override void BeforeClose()
@@ -48,8 +48,8 @@ public sealed partial class CollectionUI : UIWindowBase<CollectionUIData>
     protected override void InitExternalData(CollectionUIData data)
     {
         originalBackgroundId = tempBackgroundId = data.GetAllBackgroundDatas().Find(static row => row.IsUsing)?.BackgroundId ?? 0;
-        flyCoinBar.Init(() => HideTipAndOpen(data.ShowShopUIAction), null);
-        settingBtn.Init(() => HideTipAndOpen(data.ShowSettingUI));
+        flyCoinBar.Init(() => HideTipAndOpenWindow(data.ShowShopUIAction), null);
+        settingBtn.Init(() => HideTipAndOpenWindow(data.ShowSettingUI));
         ShowDecks();
         ShowCardBacks();
         ShowBackgrounds();
@@ -58,12 +58,12 @@ public sealed partial class CollectionUI : UIWindowBase<CollectionUIData>
             HideTip();
             for (var i = 0; i < grids.Length; i++) grids[i].Node.Active = i == page;
         });
-        foreach (var grid in grids) grid.Position = 1;
+        foreach (var grid in grids) grid.ScrollFraction = 1;
     }
 
     static void HideTip() => CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
 
-    static void HideTipAndOpen(Action open)
+    static void HideTipAndOpenWindow(Action open)
     {
         HideTip();
         open();
@@ -71,13 +71,13 @@ public sealed partial class CollectionUI : UIWindowBase<CollectionUIData>
 
     void ShowDecks() => cardFaceItems.Fill(Data.GetAllOwnCardDeckDatas(), grids[0].Content, CollectionCardFaceItem.Build, (cell, deck) => cell.Show(deck, () =>
     {
-        if (deck.Use(Data.UseCardDeck)) ShowDecks();
+        if (deck.ApplyTheme(Data.UseCardDeck)) ShowDecks();
     }));
 
     void ShowCardBacks() => cardBackItems.Fill(Data.GetAllCardBackDatas(), grids[1].Content, static row =>
         ThemeCell.Build(row, 158, "ui_card_back_1", 118), (cell, back) => cell.Show(back.configData!.CardBackName, back.IsUsing, !back.IsOwn, () =>
     {
-        if (back.Use(Data.UseCardBack)) ShowCardBacks();
+        if (back.ApplyTheme(Data.UseCardBack)) ShowCardBacks();
     }));
 
     void ShowBackgrounds() => backgroundItems.Fill(Data.GetAllBackgroundDatas(), grids[2].Content, CollectionBackgroundItem.Build,

@@ -16,7 +16,7 @@ public sealed record DrawCardUIData
     public required Func<int> GetCurrentDrawCardCost { get; init; }
     public required Func<PokerCardId> GetCurrentDrawCardId { get; init; }
     public required Func<int> GetOwnCoinCount { get; init; }
-    public required Func<PokerCardId, bool> IsOwnCard { get; init; }
+    public required Func<PokerCardId, bool> IsCardOwned { get; init; }
     public required Func<bool> CanDrawCard { get; init; }
 
     /// <summary>Draws a card of a deck and pays for it. Returns false if nothing was drawn.</summary>
@@ -57,8 +57,8 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
     protected override void FadeInFromCleanTheme()
     {
         base.FadeInFromCleanTheme();
-        coverEffect.Scale = default;
-        coverEffect.ScaleTo(1, COVER_EFFECT_SHOW_TIME).Delay(COVER_EFFECT_WAIT_TIME);
+        raysBehindDeck.Scale = default;
+        raysBehindDeck.ScaleTo(1, COVER_EFFECT_SHOW_TIME).Delay(COVER_EFFECT_WAIT_TIME);
     }
 
     protected override void InitExternalData(DrawCardUIData data)
@@ -75,14 +75,15 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
             else if (data.CanDrawCard()) Run(Draw());
         });
         var faces = CardDeckConfigMgr.Instance.GetCardDeckConfigData(deck.Id);
-        grid.Init((cell, number) => ((CommonPokerCardItemWithMask)cell).Init(faces, cards[number - 1], data.IsOwnCard(cards[number - 1])));
-        grid.ShowList(cards.Count);
+        cardScrollView.Init((cell, number) =>
+            ((CommonPokerCardItemWithMask)cell).Init(faces, cards[number - 1], data.IsCardOwned(cards[number - 1])));
+        cardScrollView.ShowList(cards.Count);
         RefreshProgress();
     }
 
     void RefreshProgress()
     {
-        var count = cards.Count(Data.IsOwnCard);
+        var count = cards.Count(Data.IsCardOwned);
         progress.UpdateProgress((float)count / cards.Count);
         progress.UpdateDisplayContent($"{count}/{cards.Count}");
         priceBtn.Node.Active = count < cards.Count;
@@ -98,22 +99,22 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
         if (!Data.DrawCard(deck.CardDeckId, card, Cost)) yield break;
         isGuiding = false;
         LockAllButton();
-        effect.Init(deck.configData!, card, cover.Node);
-        veil.Active = true;
-        veil.FadeTo(1, MASK_BG_TIME);
-        yield return Wait.For(effect.PlayOpenAnim(MoveTime));
+        drawCardAnimation.Init(deck.configData!, card, cover.Node);
+        overlay.Active = true;
+        overlay.FadeTo(1, MASK_BG_TIME);
+        yield return Wait.For(drawCardAnimation.PlayOpenAnim(MoveTime));
         yield return Wait.Seconds(CardShownTime);
 
         // Leaves one row in view above the row of the card.
         var index = cards.IndexOf(card);
-        grid.List.ScrollToRow(Math.Max(0, index / CardsPerRow - 1), seconds: SCROLL_ITEM_TIME / 2, ease: Ease.InOutSine);
-        yield return Wait.For(veil.FadeTo(0, MASK_BG_TIME));
+        cardScrollView.List.ScrollToRow(Math.Max(0, index / CardsPerRow - 1), seconds: SCROLL_ITEM_TIME / 2, ease: Ease.InOutSine);
+        yield return Wait.For(overlay.FadeTo(0, MASK_BG_TIME));
         yield return Wait.Seconds(SCROLL_ITEM_TIME / 2);
-        veil.Active = false;
-        if (grid.CellAt(index + 1) is { } slot) yield return Wait.For(effect.PlayDisappearAnim(slot.Node, FLY_ITEM_TIME));
-        effect.Node.Active = false;
+        overlay.Active = false;
+        if (cardScrollView.CellAt(index + 1) is { } slot) yield return Wait.For(drawCardAnimation.PlayDisappearAnim(slot.Node, FLY_ITEM_TIME));
+        drawCardAnimation.Node.Active = false;
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);
-        grid.UpdateList();
+        cardScrollView.UpdateList();
         RefreshProgress();
         UnLockAllButton();
     }

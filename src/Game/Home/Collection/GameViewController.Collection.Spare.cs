@@ -23,7 +23,7 @@ partial class GameViewController
             UseCardBack = own.UseCardBack,
             ShowShopUIAction = ShowShopUI,
             ShowSettingUI = ShowSettingUI,
-            NeedsHelp = () => root.OneOffEventCtrl.TriggerOnce(OneOffEventType.GuideShowBackpackHelp),
+            ShouldShowHelp = () => root.OneOffEventCtrl.TriggerOnce(OneOffEventType.GuideShowBackpackHelp),
         });
     }
 }

@@ -10,7 +10,7 @@ partial class GameViewController
     public void ShowCollectionInGameUI()
     {
         var own = GetPlayerPropertyCtrl();
-        AddPrizesToCounter();
+        AddPrizesToCoinCounter();
         showUIController.Show(GameViewConfigEnum.CollectionInGameUI, new CollectionInGameUIData
         {
             GetAllOwnCardDeckDatas = own.GetAllOwnCardDeckDatas,
@@ -23,8 +23,8 @@ partial class GameViewController
             GetAllChooseAnis = own.GetAllChooseAnis,
             UseCardAni = own.UseCardAni,
             CancelCardAni = own.CancelCardAni,
-            BuyCardAni = BuyCardAni,
-            GetNewThemes = () => (own.CurUnCompleteAniFace(), own.CurUnCompleteAniBack()),
+            BuyWinAnimation = BuyWinAnimation,
+            GetNewThemeIds = () => (own.CurUnCompleteAniFace(), own.CurUnCompleteAniBack()),
             MarkNewThemesSeen = () =>
             {
                 own.UnlockFaceAni();
@@ -34,17 +34,17 @@ partial class GameViewController
         });
     }
 
-    bool BuyCardAni(WinAniPathConfig dance)
+    bool BuyWinAnimation(WinAniPathConfig winAnimation)
     {
         var own = GetPlayerPropertyCtrl();
-        if (own.IsCardAniUnLock(dance.Id)) return false;
-        if (!own.UseItem(ItemConst.GoldID, dance.Cost, ItemUsedSourceType.coin, SpendCoinTargetType.WinAni, isCanUseTemp: true))
+        if (own.IsCardAniUnLock(winAnimation.Id)) return false;
+        if (!own.UseItem(ItemConst.GoldID, winAnimation.Cost, ItemUsedSourceType.coin, SpendCoinTargetType.WinAni, isCanUseTemp: true))
         {
             ShowWaysToGetCoins();
             return false;
         }
-        own.UnlockAni(dance.Id);
-        own.UseCardAni(dance.Id);
+        own.UnlockAni(winAnimation.Id);
+        own.UseCardAni(winAnimation.Id);
         return true;
     }
 }

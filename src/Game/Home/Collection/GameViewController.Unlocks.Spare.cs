@@ -21,7 +21,7 @@ partial class GameViewController
             GetBackgroundDataById = own.GetBackgroundDataById,
             AddBackground = id => own.AddItem(id, 1, ItemGotSourceType.main_level_pass_reward, isAddTemp: false),
             flyBackground = (id, start) => FlyItemMgr.Instance.FlyCardBackOrFace(own.GetBackgroundDataById(id).configData?.BgSmallName ?? "", start,
-                GetCollectionPageTransform(), PlaySoundOnArrival(() =>
+                GetCollectionPageTransform(), CreateArrivalSoundHandler(() =>
                     GameMain.Event.Broadcast(MessageEventName.UI_BACKGROUNDUNLOCK_FLYBACKGROUND_FINISH)), 1),
         });
     }

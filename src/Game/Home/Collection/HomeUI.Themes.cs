@@ -10,7 +10,7 @@ partial class HomeUI
     /// <summary>The node that new card backs and faces fly to.</summary>
     public Node CollectionPoint => collectBtn.Node;
 
-    EventButtonWithRedPointController AddThemesButton() => collectBtn = leftColumn.Event(Icon.CardBacks, Role.Theme, "Home_themes");
+    EventButtonWithRedPointController AddThemesButton() => collectBtn = leftColumn.Event(Icon.CardBacks, ColourRole.Theme, "Home_themes");
 
     void ShowThemesButton(ViewUpdateType type)
     {

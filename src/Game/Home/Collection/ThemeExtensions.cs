@@ -8,19 +8,19 @@ namespace Coralby.Game.Home;
 static class ThemeExtensions
 {
     /// <summary>Returns true if the cards look different now.</summary>
-    public static bool Use(this OwnCardDeckData deck, Func<OwnCardDeckData, bool> use) =>
-        Use(deck.IsUsing, deck.IsOwn, () => use(deck), MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FACE, deck.configData);
+    public static bool ApplyTheme(this OwnCardDeckData deck, Func<OwnCardDeckData, bool> apply) =>
+        ApplyTheme(deck.IsUsing, deck.IsOwn, () => apply(deck), MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FACE, deck.configData);
 
-    /// <inheritdoc cref="Use(OwnCardDeckData, Func{OwnCardDeckData, bool})"/>
-    public static bool Use(this CardBackData back, Func<CardBackData, bool> use) =>
-        Use(back.IsUsing, back.IsOwn, () => use(back), MessageEventName.UI_GAME_PLAY_REFRESH_CARD_BACK, back.configData);
+    /// <inheritdoc cref="ApplyTheme(OwnCardDeckData, Func{OwnCardDeckData, bool})"/>
+    public static bool ApplyTheme(this CardBackData cardBack, Func<CardBackData, bool> apply) =>
+        ApplyTheme(cardBack.IsUsing, cardBack.IsOwn, () => apply(cardBack), MessageEventName.UI_GAME_PLAY_REFRESH_CARD_BACK, cardBack.configData);
 
-    static bool Use(bool isUsing, bool isOwn, Func<bool> use, string changedEvent, object? look)
+    static bool ApplyTheme(bool isThemeInUse, bool isOwn, Func<bool> apply, string themeChangedEventName, object? themeConfig)
     {
-        if (isUsing) return false;
+        if (isThemeInUse) return false;
         if (!isOwn) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Themes_CardBack_Tips");
-        if (!isOwn || !use()) return false;
-        GameMain.Event.Broadcast(changedEvent, look);
+        if (!isOwn || !apply()) return false;
+        GameMain.Event.Broadcast(themeChangedEventName, themeConfig);
         return true;
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class FreeCoinsUI : UIWindowBase<FreeCoinsUIData>
     protected override void InitExternalData(FreeCoinsUIData data)
     {
         coinCount.Value = ItemHelper.GetItemCountWithPlus(data.Coins);
-        moreCoinCount.Value = ItemHelper.GetItemCountWithPlus(data.CoinsForBothVideos);
+        moreCoinCount.Value = ItemHelper.GetItemCountWithPlus(data.CoinsAfterSecondVideo);
         collectBtn.Init(CollectBtnClick);
         watchAdBtn.Init(WatchAdsClick);
     }
@@ -35,6 +35,6 @@ public sealed partial class FreeCoinsUI : UIWindowBase<FreeCoinsUIData>
 }
 
 /// <param name="Coins">The coins of the first video, which are paid already.</param>
-/// <param name="CoinsForBothVideos">The coins of both videos together.</param>
+/// <param name="CoinsAfterSecondVideo">The coins of both videos together.</param>
 /// <param name="onMoreCoin">Shows the second video. Its argument is called if that fails, so that the player may choose again.</param>
-public sealed record FreeCoinsUIData(int Coins, int CoinsForBothVideos, Action onCollectBtn, Action<Action> onMoreCoin);
+public sealed record FreeCoinsUIData(int Coins, int CoinsAfterSecondVideo, Action onCollectBtn, Action<Action> onMoreCoin);

@@ -6,8 +6,8 @@ namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
-    static readonly Clip driftClip =
-        new Clip("Drift", 6).Loop().Move((0, 0, 0), (1.5f, 9, 8, Ease.InOutSine), (3, 0, 16, Ease.InOutSine), (4.5f, -9, 8, Ease.InOutSine),
+    static readonly AnimationClip driftClip =
+        new AnimationClip("Drift", 6).Loop().Move((0, 0, 0), (1.5f, 9, 8, Ease.InOutSine), (3, 0, 16, Ease.InOutSine), (4.5f, -9, 8, Ease.InOutSine),
             (6, 0, 0, Ease.InOutSine));
 
     EventButtonWithRedPointController freeCoinBtn = null!;
@@ -19,10 +19,10 @@ partial class HomeUI
         node.MoveToBack();
         node.Bubble(116);
         node.Icon(Icon.Coin, 72, 0, 6);
-        freeCoinBtn = node.MakeTappable<EventButtonWithRedPointController>().IgnoreHastyTaps();
+        freeCoinBtn = node.MakeTappable<EventButtonWithRedPointController>().IgnoreAccidentalTaps();
         freeCoinBtn.btnName = node.Amount("", 90, 0, -26, 32);
-        node.Sign(Icon.Video, Role.Bonus, 42, 40, 36);
-        node.Clips.Add(driftClip);
+        node.RoundIcon(Icon.Video, ColourRole.Bonus, 42, 40, 36);
+        node.Animator.Add(driftClip);
         return freeCoinBtn;
     }
 

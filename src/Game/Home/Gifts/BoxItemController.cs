@@ -12,7 +12,7 @@ namespace Coralby.Game.Home;
 /// <summary>The gift of one day: a chest that opens, or a fish that can be seen from the start.</summary>
 public sealed partial class BoxItemController : Component
 {
-    Puppet? fish;
+    AnimatedSprite? fish;
     int fishId;
 
     /// <summary>Whether the box is twice as wide, like that of the last day.</summary>
@@ -22,9 +22,9 @@ public sealed partial class BoxItemController : Component
 
     public DailyRewardDayState state { get; private set; }
 
-    public void Init(Action touched) => Node.Get<EventButtonController>()!.Init(touched, withSound: false);
+    public void Init(Action onTouch) => Node.Get<EventButtonController>()!.Init(onTouch, withSound: false);
 
-    public void SetData(DailyRewardConfig day, DailyRewardDayState state, bool isToday, bool isNewFish)
+    public void SetData(DailyRewardConfig day, DailyRewardDayState state, bool isToday, bool hasNewFish)
     {
         (data, this.state) = (day, state);
         var isTaken = state == DailyRewardDayState.eFinished;
@@ -34,9 +34,9 @@ public sealed partial class BoxItemController : Component
         bgImg.Picture = HomeArt.DayBox(colour, day.FishID > 0);
         todayFlag.Active = todayFrame.Active = isToday;
         daythText.SetText(isToday ? "DailyReward_today_title" : "DailyReward_Day", day.Days);
-        (daythText.Tint, daythText.Style) = (SKColors.White, TextStyle.Outlined(Ui.OutlineColour(colour)));
+        (daythText.Tint, daythText.Style) = (SKColors.White, TextStyle.Outlined(WidgetArt.GetOutlineColour(colour)));
         finishAnimator.Active = isTaken;
-        newSign.Active = isNewFish && !isTaken;
+        newSign.Active = hasNewFish && !isTaken;
         SetFish(day.FishID);
         if (day.FishID > 0) boxGO.Node.Active = reward.Node.Active = false;
         else
@@ -44,7 +44,7 @@ public sealed partial class BoxItemController : Component
             reward.Show(day.Coins switch { > 200 => Icon.LargeCoinHeap, > 100 => Icon.MediumCoinHeap, > 0 => Icon.Coin, _ => Icon.Diamond },
                 ItemHelper.GetItemCountWithPlus(day.Coins > 0 ? day.Coins : day.Diamond));
             // A chest that is just opening must not jump to its end.
-            if (Node.Clips.State != "Open") Node.Clips.Play(isTaken ? "Opened" : "Closed");
+            if (Node.Animator.CurrentClipName != "Open") Node.Animator.Play(isTaken ? "Opened" : "Closed");
         }
         var enlarged = isBig ? 1.03f : 1.08f;
         Node.Get<BaseButtonAnimPlayer>()!.RestScale = isToday ? enlarged : 1;
@@ -57,7 +57,7 @@ public sealed partial class BoxItemController : Component
     {
         if (state != DailyRewardDayState.eClaimable || data is not { FishID: 0 }) return;
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
-        Node.Clips.Play("Open");
+        Node.Animator.Play("Open");
     }
 
     public void Rattle() => boxGO.Node.Rattle();
@@ -65,7 +65,7 @@ public sealed partial class BoxItemController : Component
     public void GradullayShowFinish()
     {
         finishAnimator.Active = true;
-        finishAnimator.Clips.Play("Appear");
+        finishAnimator.Animator.Play("Appear");
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);
     }
 
@@ -73,7 +73,7 @@ public sealed partial class BoxItemController : Component
     {
         if (fishId == id) return;
         fish?.Node.Destroy();
-        fish = id == 0 ? null : fishParent.Fish(id, isBig ? 190 : 96, isBig ? -14 : 0, isBig ? -12 : 0, isLeft: true);
+        fish = id == 0 ? null : fishParent.Fish(id, isBig ? 190 : 96, isBig ? -14 : 0, isBig ? -12 : 0, facesLeft: true);
         fishId = id;
     }
 }

@@ -13,7 +13,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     const int DaysInRound = 7;
 
     /// <summary>How many days a clock may go back because the player travels.</summary>
-    const int MaxDaysAhead = 2;
+    const int MaxClockSetbackDays = 2;
 
     readonly Dictionary<int, List<DailyRewardConfig>> roundDataMap = [];
     readonly Dictionary<int, DailyReawardConfigData> idDataMap = [];
@@ -108,10 +108,10 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         {
             var count = reward.Count;
             reward.Count = 0;
-            if (progress == DailyRewardClaimProgress.Init) Pay(ItemGotSourceType.daily_reward);
-            if (byRvAds) Pay(ItemGotSourceType.daily_reward_rv);
+            if (progress == DailyRewardClaimProgress.Init) GrantReward(ItemGotSourceType.daily_reward);
+            if (byRvAds) GrantReward(ItemGotSourceType.daily_reward_rv);
 
-            void Pay(ItemGotSourceType source)
+            void GrantReward(ItemGotSourceType source)
             {
                 gameCtrl.PlayerPropertyCtrl.AddItem(id, count, source, isAddTemp: true);
                 reward.Count += count;
@@ -184,7 +184,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     void CorrectFutureTimes()
     {
         var ahead = (saveData.lastActiveDate.Date - Today).Days;
-        if (ahead <= MaxDaysAhead) return;
+        if (ahead <= MaxClockSetbackDays) return;
         saveData.lastActiveDate = MoveBack(saveData.lastActiveDate);
         saveData.currentRoundStartDate = MoveBack(saveData.currentRoundStartDate);
         if (saveData.lastRewardDate != DateTime.MinValue) saveData.lastRewardDate = MoveBack(saveData.lastRewardDate);

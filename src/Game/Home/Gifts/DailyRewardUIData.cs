@@ -32,7 +32,7 @@ public sealed record DailyRewardUIData
     public Action onCorssDay { get; init; } = static () => { };
 
     /// <summary>Called when no day can be claimed, though there should be one.</summary>
-    public Action fixSave { get; init; } = static () => { };
+    public Action repairDailyRewardData { get; init; } = static () => { };
 
     // For a button that opens the gifts.
     public Func<bool> canShowDailyReward { get; init; } = static () => false;

@@ -25,14 +25,14 @@ partial class GameViewController
             getState = gifts.GetDayState,
             isToday = gifts.DailyRewardIsToday,
             recieveDailyReward = ClaimDailyReward,
-            onFlyCoin = (start, count, finished) => FlyCoins(start, null, count, finished, kind: FlyItemType.Fly_DailyRewardCoin),
-            onFlyDiamond = (start, count, finished) => FlyDiamond(start, null, count, finished),
+            onFlyCoin = (start, count, onFinished) => FlyCoins(start, null, count, onFinished, kind: FlyItemType.Fly_DailyRewardCoin),
+            onFlyDiamond = (start, count, onFinished) => FlyDiamond(start, null, count, onFinished),
             showFishUI = ShowFishDetailUI,
             claimFishReward = ClaimFishByDailyReward,
             hasFish = GetGameCtrl().AquariumController.IsHaveFish,
             isFirstDailyReward = () => gifts.IsFirstDailyReward,
             onCorssDay = gifts.OnDailyReawrdCrossDay,
-            fixSave = gifts.FixSaveWhenTodayItemIsNull,
+            repairDailyRewardData = gifts.FixSaveWhenTodayItemIsNull,
             canShowDailyReward = () => gifts.CanShowDailyReward,
             canShowDailyRewardBtn = () => gifts.CanShowDailyRewardBtn,
             getDay7FishIcon = gifts.GetDay7FishIcon,
@@ -50,7 +50,7 @@ partial class GameViewController
     public bool TryShowDailyReward()
     {
         if (!GetGameCtrl().dailyRewardCtrl.CanShowDailyReward) return false;
-        RunAfterFlights(ShowDailyRewardUI);
+        RunAfterRewardFlights(ShowDailyRewardUI);
         return true;
     }
 
@@ -64,7 +64,7 @@ partial class GameViewController
             if (gifts.ClaimToday(byRvAds: true).Count > 0) GetGameCtrl().AquariumController.GetNewFish(fish, FishGotSourceType.from_dailyreward);
             return;
         }
-        CommitTempItems();
+        MarkRewardsAsShown();
         if (!byRvAds) FlyDailyRewardItem(gifts.ClaimToday(byRvAds: false));
         else
         {

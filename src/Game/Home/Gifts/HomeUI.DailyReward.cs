@@ -10,7 +10,7 @@ partial class HomeUI
 
     EventButtonWithRedPointController AddDailyRewardButton()
     {
-        dailyRewardBtn = leftColumn.Event(Icon.Fish, Role.Price, "DailyReward_icon_title");
+        dailyRewardBtn = leftColumn.Event(Icon.Fish, ColourRole.Price, "DailyReward_icon_title");
         dailyRewardIcon = dailyRewardBtn.Node.Find("Icon")!.Get<Image>()!;
         dailyRewardBtn.Node.Icon(Icon.Gift, 46, -38, 44);
         return dailyRewardBtn;

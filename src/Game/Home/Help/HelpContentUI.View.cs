@@ -7,24 +7,24 @@ namespace Coralby.Game.Home;
 
 partial class HelpContentUI
 {
-    const float Width = 680, Height = 1004, PageWidth = 626, PageHeight = 600, PlayHeight = 124;
+    const float Width = 680, Height = 1004, PageWidth = 626, PageHeight = 600, PlayButtonAreaHeight = 124;
 
     CircleScrollViewPage pageScroll = null!;
     NormalButtonTextController playBtn = null!;
 
-    public static HelpContentUI Build(Node parent) => Kit.Popup<HelpContentUI>(parent, Width, Height, "HowToPlay_Title", static (ui, body) =>
+    public static HelpContentUI Build(Node parent) => UiKit.BuildPopup<HelpContentUI>(parent, Width, Height, "HowToPlay_Title", static (ui, body) =>
     {
         var pages = body.Pages(PageWidth, PageHeight);
         pages.Node.Place((.5f, 1), (0, -18), (PageWidth, PageHeight), (.5f, 1));
         var dots = body.Add("Turn").Place((.5f, 1), (0, -PageHeight - 66), (0, 0));
-        dots.Picture(Pictures.Of("page dots", Ui.Chip(250, 46)));
-        var (back, next) = (dots.Round(Icon.Left, Role.Secondary, 76, -250), dots.Round(Icon.Right, Role.Secondary, 76, 250));
+        dots.Picture(PictureLibrary.GetOrAdd("page dots", WidgetArt.Chip(250, 46)));
+        var (back, next) = (dots.Round(Icon.Left, ColourRole.Secondary, 76, -250), dots.Round(Icon.Right, ColourRole.Secondary, 76, 250));
         ui.pageScroll = pages.Node.Attach(new CircleScrollViewPage
         {
             m_CellStageObject = HelpContentItem.Build, m_FirstArrowBtn = back.clickButton, m_EndArrowBtn = next.clickButton,
             m_ObjNavigation = dots.Box(0, 0, name: "Dots"),
         });
-        ui.playBtn = body.Bottom(178).Button("Common_play", Role.Main, 380, 112);
+        ui.playBtn = body.Bottom(178).Button("Common_play", ColourRole.Main, 380, 112);
     });
 }
 
@@ -44,16 +44,16 @@ public sealed partial class HelpContentItem : Component
     }
 
     /// <summary>The number of the page, from 1.</summary>
-    public int Page { get; private set; }
+    public int PageNumber { get; private set; }
 
     /// <param name="page">The number of the page, from 1.</param>
     public void UpdateContent(HelpContentType type, int page)
     {
-        Page = page;
+        PageNumber = page;
         contentImage.Picture = GetPicture(type, page);
         contentText.SetText($"{(type == HelpContentType.DailyChallenge ? "DailyChallenge" : "HowToPlay")}_Tips_{page}");
     }
 
     public static Picture GetPicture(HelpContentType type, int page) => type == HelpContentType.DailyChallenge
-        ? Pictures.Of($"challenge lesson {page}", LessonArt.ChallengePages[page - 1]) : Pictures.Get($"ui_help_content_{page}");
+        ? PictureLibrary.GetOrAdd($"challenge lesson {page}", LessonArt.ChallengePages[page - 1]) : PictureLibrary.Get($"ui_help_content_{page}");
 }

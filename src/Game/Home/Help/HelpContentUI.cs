@@ -43,7 +43,7 @@ public sealed partial class HelpContentUI : UIWindowBase<HelpContentUIData>
         var isLesson = data.showType == ShowHelpContentType.InToutorialLevel;
         playBtn.Node.Active = isLesson;
         playBtn.Init(CloseView);
-        Node.Find("Panel")!.Height = isLesson ? Height : Height - PlayHeight;
+        Node.Find("Panel")!.Height = isLesson ? Height : Height - PlayButtonAreaHeight;
         this.GetHeader().titleLabel.SetText(data.Title);
         pageScroll.Init((cell, page) => ((HelpContentItem)cell).UpdateContent(data.infoType, page));
         pageScroll.ShowList(data.ContentCount);

@@ -12,12 +12,12 @@ public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
     CircleScrollViewPage pageList = null!;
     PageButtonController pageButtons = null!;
 
-    public static HelpContentUIOld Build(Node parent) => Kit.Popup<HelpContentUIOld>(parent, 680, 850, "HowToPlay_Title", static (ui, body) =>
+    public static HelpContentUIOld Build(Node parent) => UiKit.BuildPopup<HelpContentUIOld>(parent, 680, 850, "HowToPlay_Title", static (ui, body) =>
     {
         var pages = body.Pages(Width, Height);
         pages.Node.Place((.5f, 1), (0, -18), (Width, Height), (.5f, 1));
-        pages.List.View.DragBegan += () => ui.PauseAll(true);
-        pages.List.View.DragEnded += () => ui.PauseAll(false);
+        pages.List.View.DragBegan += () => ui.SetPagesPaused(true);
+        pages.List.View.DragEnded += () => ui.SetPagesPaused(false);
         ui.pageList = pages.Node.Attach(new CircleScrollViewPage { m_CellStageObject = HelpContentItem.Build });
         ui.pageButtons = body.Bottom(126).PageDots();
     });
@@ -34,40 +34,41 @@ public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
         {
             var page = (HelpContentItem)cell;
             page.UpdateContent(data.infoType, number);
-            page.PlayAnim(number == pageList.Pages.Page, TurnTime);
+            page.PlayAnim(number == pageList.Pages.PageNumber, TurnTime);
         }, number =>
         {
             pageButtons.SetIndex(number - 1, false);
-            foreach (var page in pageList.Node.FindAll<HelpContentItem>()) page.PlayAnim(page.Page == number, TurnTime);
+            foreach (var page in pageList.Node.FindAll<HelpContentItem>()) page.PlayAnim(page.PageNumber == number, TurnTime);
         });
         pageList.ShowList(data.ContentCount);
-        pageList.Pages.GoTo(data.ShowIndex + 1, atOnce: true);
+        pageList.Pages.GoTo(data.ShowIndex + 1, isInstant: true);
     }
 
-    void PauseAll(bool pause)
+    void SetPagesPaused(bool pause)
     {
-        foreach (var page in pageList.Node.FindAll<HelpContentItem>()) page.PauseAnim(pause || page.Page != pageList.Pages.Page);
+        foreach (var page in pageList.Node.FindAll<HelpContentItem>()) page.PauseAnim(pause || page.PageNumber != pageList.Pages.PageNumber);
     }
 }
 
 partial class HelpContentItem
 {
-    static readonly Clip breatheClip = new Clip("Live", 3).Loop().Scale((0, 1), (1.5f, 1.04f, Ease.InOutSine), (3, 1, Ease.InOutSine));
+    static readonly AnimationClip breatheClip = new AnimationClip("Live", 3).Loop().Scale((0, 1), (1.5f, 1.04f, Ease.InOutSine),
+        (3, 1, Ease.InOutSine));
 
-    Routine? startRoutine;
+    Routine? animationRoutine;
 
     /// <summary>Starts the motion of the picture after some seconds, or holds it at its beginning.</summary>
     public void PlayAnim(bool play, float delay)
     {
-        startRoutine?.Stop();
-        startRoutine = RunAfter(delay, () =>
+        animationRoutine?.Stop();
+        animationRoutine = RunAfter(delay, () =>
         {
-            var motion = contentImage.Node.Clips;
+            var motion = contentImage.Node.Animator;
             if (!motion.Has(breatheClip.Name)) motion.Add(breatheClip);
             motion.Play(breatheClip.Name);
             PauseAnim(!play);
         });
     }
 
-    public void PauseAnim(bool pause) => contentImage.Node.Clips.Speed = pause ? 0 : 1;
+    public void PauseAnim(bool pause) => contentImage.Node.Animator.Speed = pause ? 0 : 1;
 }

@@ -12,7 +12,7 @@ public sealed class HelpUI : UIWindowBase<HelpUIData>
 
     readonly List<(EventButtonController Button, HelpContentType Type)> btnArray = [];
 
-    public static HelpUI Build(Node parent) => Kit.Popup<HelpUI>(parent, 660, 800, "Help_Title", static (ui, body) =>
+    public static HelpUI Build(Node parent) => UiKit.BuildPopup<HelpUI>(parent, 660, 800, "Help_Title", static (ui, body) =>
     {
         var column = body.Column(22);
         ui.FitToContent(column, 28);
@@ -21,7 +21,7 @@ public sealed class HelpUI : UIWindowBase<HelpUIData>
 
         void AddEntry(string name, HelpContentType type)
         {
-            var field = column.Field(Width, Height);
+            var field = column.RaisedPanel(Width, Height);
             field.Name = type.ToString();
             field.Picture(HelpContentItem.GetPicture(type, 1), 350, 250, 0, 32);
             field.Heading(name, Width - 60, y: 44 - Height / 2, size: 38);

@@ -23,12 +23,12 @@ public sealed class ChapterItem : Component
     {
         var node = parent.Box(Width, CHAPTER_SIZE, name: "Chapter");
         var ground = node.Add("Levels").Place((.5f, 1), (0, 0), (Width, CHAPTER_SIZE), (.5f, 1));
-        ground.Well(Width, CHAPTER_SIZE).Fill();
+        ground.SunkenPanel(Width, CHAPTER_SIZE).Fill();
         var top = node.Top(CHAPTER_SIZE, "Bar");
         var bar = top.Cell(Icon.Compass, "", "", Width, CHAPTER_SIZE);
-        bar.Note.Node.Y = -24;
+        bar.Subtitle.Node.Y = -24;
         bar.Title.Node.Y = 18;
-        var gold = bar.Node.Picture(Pictures.Of("gold row", HomeArt.GoldRimmedRow(120, 100)), Width, CHAPTER_SIZE).Node;
+        var gold = bar.Node.Picture(PictureLibrary.GetOrAdd("gold row", HomeArt.GoldRimmedRow(120, 100)), Width, CHAPTER_SIZE).Node;
         gold.MoveToBack();
         var comeSoon = bar.Node.Heading("Common_coming_soon", Width - 180, size: 34, x: 40);
         var point = bar.Node.Icon(Icon.Right, 48, Width / 2 - 54).Node;
@@ -42,29 +42,29 @@ public sealed class ChapterItem : Component
     /// <summary>The distance from the top of an open chapter to the middle of one of its levels.</summary>
     public static float GetLevelOffset(int row) => CHAPTER_OPEN_SIZE + (row + .5f) * LEVEL_SIZE_SPACE;
 
-    public void Show(MainChapterDataForUI chapter, ChapterUIData map, bool isOpen, Action touched, Action<int> play)
+    public void Show(MainChapterDataForUI chapter, ChapterUIData map, bool isOpen, Action onTouch, Action<int> play)
     {
         Node.Height = background.Height = GetHeight(chapter, isOpen);
         var all = chapter.MainLevelDataForUI;
         var isLocked = chapter.IsComeSoon || all[0].LevelId > map.CurrentMaxLevel;
         var isFinished = !chapter.IsComeSoon && all[^1].LevelId <= map.MaxFinishedLevel;
         header.Title.Node.Active = !chapter.IsComeSoon;
-        header.Note.Node.Active = !chapter.IsComeSoon;
+        header.Subtitle.Node.Active = !chapter.IsComeSoon;
         comingSoonText.Node.Active = chapter.IsComeSoon;
         if (!chapter.IsComeSoon)
         {
             header.Title.SetText("Levels_chapter", chapter.ChapterId);
-            header.Note.SetText("Levels_range", all[0].LevelId, all[^1].LevelId);
+            header.Subtitle.SetText("Levels_range", all[0].LevelId, all[^1].LevelId);
         }
         var sign = isFinished ? Icon.GoldMedal : Icon.Compass;
         if (isLocked) sign = Icon.Lock;
         if (chapter.IsComeSoon) sign = Icon.Hourglass;
-        header.Icon.Picture = Kit.GetIconPicture(sign, Palette.Sky);
+        header.Icon.Picture = UiKit.GetIconPicture(sign, Palette.Sky);
         background.Active = isOpen;
         gold.Active = isOpen;
         point.Active = !isLocked;
         point.Rotation = isOpen ? -90 : 0;
-        button.Init(touched);
+        button.Init(onTouch);
         button.SetButtonState(!isLocked);
         while (isOpen && levelItems.Count < all.Count) levelItems.Add(World.Build(() => ChapterLevelItemUI.Build(background)));
         for (var i = 0; i < levelItems.Count; i++)
@@ -77,7 +77,7 @@ public sealed class ChapterItem : Component
     }
 
     /// <summary>Fades in the levels of the chapter.</summary>
-    public void Unfold()
+    public void FadeInLevels()
     {
         var group = background.GetOrAttach<AlphaGroup>();
         group.Alpha = 0;
@@ -88,22 +88,22 @@ public sealed class ChapterItem : Component
 /// <summary>A level of the map: won, the next one, or still to come.</summary>
 public sealed class ChapterLevelItemUI : Component
 {
-    static readonly SKColor currentColour = SKColors.White, otherColour = new(0xFF515A7B);
+    static readonly SKColor currentLevelColour = SKColors.White, otherLevelColour = new(0xFF515A7B);
 
     Text idText = null!;
     Image state = null!;
-    Node evenRowBackground = null!, outline = null!;
+    Node evenRowBackground = null!, currentLevelBackground = null!;
     EventButtonController button = null!;
 
     public static ChapterLevelItemUI Build(Node parent)
     {
         const float width = 686, height = 54;
         var node = parent.Box(width, height, name: "Level");
-        var open = node.Picture(Pictures.Of("field", Ui.Row(80, 110)), width, height).Node;
-        var outline = node.Picture(Pictures.Of("level now", Ui.Badge(width, height, Palette.Leaf)), width, height).Node;
+        var open = node.Picture(PictureLibrary.GetOrAdd("field", WidgetArt.Row(80, 110)), width, height).Node;
+        var outline = node.Picture(PictureLibrary.GetOrAdd("level now", WidgetArt.Badge(width, height, Palette.Leaf)), width, height).Node;
         var state = node.Icon(Icon.Check, 44, 40 - width / 2);
         var id = node.Heading("", 300, size: 30, x: 226 - width / 2, align: Alignment.Left);
-        return node.Attach(new ChapterLevelItemUI { idText = id, state = state, evenRowBackground = open, outline = outline,
+        return node.Attach(new ChapterLevelItemUI { idText = id, state = state, evenRowBackground = open, currentLevelBackground = outline,
             button = node.MakeTappable() });
     }
 
@@ -111,11 +111,11 @@ public sealed class ChapterLevelItemUI : Component
     {
         Node.Name = $"Level {level.LevelId}";
         idText.Value = level.LevelName.Length > 0 ? $"{level.LevelId}: {level.LevelName}" : level.LevelId.ToString(CultureInfo.InvariantCulture);
-        idText.Tint = level.CurChooseLevel ? currentColour : otherColour;
+        idText.Tint = level.CurChooseLevel ? currentLevelColour : otherLevelColour;
         var sign = level.IsFinishLevel ? Icon.Check : Icon.Lock;
-        state.Picture = Kit.GetIconPicture(level.CurChooseLevel ? Icon.Play : sign, Palette.Leaf);
+        state.Picture = UiKit.GetIconPicture(level.CurChooseLevel ? Icon.Play : sign, Palette.Leaf);
         evenRowBackground.Active = index % 2 == 0 && !level.CurChooseLevel;
-        outline.Active = level.CurChooseLevel;
+        currentLevelBackground.Active = level.CurChooseLevel;
         button.Init(() => play(level.LevelId));
         // Won levels can't be played again.
         button.SetButtonState(level.CurChooseLevel);

@@ -16,10 +16,10 @@ public sealed class ChapterUI : UIWindowBase<ChapterUIData>
     const float CHAPTER_SIZE_SPACE = 14, LOCATION_ANIMATION_TIME = .3f;
 
     ListView list = null!;
-    int openChapter;
-    bool isStartingGame, isUnfolding;
+    int expandedChapterIndex;
+    bool isStartingGame, isChapterExpanding;
 
-    public static ChapterUI Build(Node parent) => Kit.Page<ChapterUI>(parent, "Levels_title", static (ui, body) =>
+    public static ChapterUI Build(Node parent) => UiKit.BuildPage<ChapterUI>(parent, "Levels_title", static (ui, body) =>
     {
         ui.list = body.List(738, 100, spacing: CHAPTER_SIZE_SPACE);
         ui.list.Node.Fill(6, 0, 6, 0);
@@ -29,7 +29,7 @@ public sealed class ChapterUI : UIWindowBase<ChapterUIData>
     {
         base.BeforeOpen();
         Node.LayOutNow();
-        GoTo(Data.LocationLevelId, 0);
+        ScrollToLevel(Data.LocationLevelId, 0);
     }
 
     public override void UnLockAllButton()
@@ -40,39 +40,39 @@ public sealed class ChapterUI : UIWindowBase<ChapterUIData>
 
     protected override void InitExternalData(ChapterUIData data)
     {
-        openChapter = data.MainChapterDatas.FindIndex(chapter => HasLevel(chapter, data.LocationLevelId));
+        expandedChapterIndex = data.MainChapterDatas.FindIndex(chapter => HasLevel(chapter, data.LocationLevelId));
         Show();
         data.ComeInCallback?.Invoke();
     }
 
-    static bool HasLevel(MainChapterDataForUI chapter, int level) => chapter.MainLevelDataForUI.Exists(one => one.LevelId == level);
+    static bool HasLevel(MainChapterDataForUI chapter, int level) => chapter.MainLevelDataForUI.Exists(levelData => levelData.LevelId == level);
 
     void Show() => list.Show(Data.MainChapterDatas.Count, GetRowHeight, index =>
     {
-        var (row, chapter) = (list.TakeRow(ChapterItem.Build), Data.MainChapterDatas[index]);
-        row.Show(chapter, Data, index == openChapter, () => Toggle(index), StartGame);
-        if (index == openChapter && isUnfolding) row.Unfold();
+        var (row, chapter) = (list.TakeReusableRow(ChapterItem.Build), Data.MainChapterDatas[index]);
+        row.Show(chapter, Data, index == expandedChapterIndex, () => ToggleChapter(index), StartGame);
+        if (index == expandedChapterIndex && isChapterExpanding) row.FadeInLevels();
         return row;
     });
 
-    float GetRowHeight(int index) => ChapterItem.GetHeight(Data.MainChapterDatas[index], index == openChapter);
+    float GetRowHeight(int index) => ChapterItem.GetHeight(Data.MainChapterDatas[index], index == expandedChapterIndex);
 
     /// <summary>Opens a chapter in which something can be played, and closes the one that was open.</summary>
-    void Toggle(int index)
+    void ToggleChapter(int index)
     {
         var chapter = Data.MainChapterDatas[index];
         if (list.View.IsMoving || chapter.IsComeSoon || chapter.MainLevelDataForUI[0].LevelId > Data.CurrentMaxLevel) return;
         var offset = list.View.Offset;
-        openChapter = index == openChapter ? -1 : index;
-        isUnfolding = true;
+        expandedChapterIndex = index == expandedChapterIndex ? -1 : index;
+        isChapterExpanding = true;
         Show();
-        isUnfolding = false;
+        isChapterExpanding = false;
         list.View.Offset = System.Numerics.Vector2.Clamp(offset, default, list.View.MaxOffset);
-        GoTo(HasLevel(chapter, Data.LocationLevelId) ? Data.LocationLevelId : chapter.MainLevelDataForUI[chapter.MainLevelDataForUI.Count / 2].LevelId,
-            LOCATION_ANIMATION_TIME);
+        ScrollToLevel(HasLevel(chapter, Data.LocationLevelId) ? Data.LocationLevelId
+            : chapter.MainLevelDataForUI[chapter.MainLevelDataForUI.Count / 2].LevelId, LOCATION_ANIMATION_TIME);
     }
 
-    void GoTo(int level, float seconds)
+    void ScrollToLevel(int level, float seconds)
     {
         var index = Data.MainChapterDatas.FindIndex(chapter => HasLevel(chapter, level));
         if (index < 0)
@@ -81,8 +81,9 @@ public sealed class ChapterUI : UIWindowBase<ChapterUIData>
             list.ScrollToRow(list.Count - 1);
             return;
         }
-        var row = Data.MainChapterDatas[index].MainLevelDataForUI.FindIndex(one => one.LevelId == level);
-        list.ScrollToRow(index, .5f, index == openChapter ? ChapterItem.GetLevelOffset(row) / GetRowHeight(index) : .5f, seconds, Ease.OutCubic);
+        var row = Data.MainChapterDatas[index].MainLevelDataForUI.FindIndex(levelData => levelData.LevelId == level);
+        list.ScrollToRow(index, .5f, index == expandedChapterIndex ? ChapterItem.GetLevelOffset(row) / GetRowHeight(index) : .5f, seconds,
+            Ease.OutCubic);
     }
 
     void StartGame(int level)

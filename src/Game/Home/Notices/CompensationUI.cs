@@ -14,15 +14,15 @@ public sealed class CompensationUI : UIWindowBase<CompensationUIData>
     Text messageText = null!;
 
     public static CompensationUI Build(Node parent) =>
-        Kit.PicturePopup<CompensationUI>(parent, "Compensation_title", "", WaterArt.View(Water.Evening, Kit.PopupPictureWidth, 430), 900,
-            static (ui, popup) =>
+        UiKit.BuildPicturePopup<CompensationUI>(parent, "Compensation_title", "", WaterArt.View(WaterPalette.Evening, UiKit.PopupPictureWidth, 430),
+            900, static (ui, popup) =>
     {
-        popup.View.Rays(640, y: 10).CoversWindow = false;
-        popup.View.BigFish(FishTable.GetByName("Butter"), 250, 222, -128, 26);
-        popup.View.Box(0, 0, 118, -62, "Gift").StartFloating().Icon(Icon.Gift, 236);
-        popup.View.Glints(500, 320, maxSize: 44, rate: 5);
+        popup.PictureArea.Rays(640, y: 10).CoversWindow = false;
+        popup.PictureArea.BigFish(FishCatalogue.GetByName("Butter"), 250, 222, -128, 26);
+        popup.PictureArea.Box(0, 0, 118, -62, "Gift").StartFloating().Icon(Icon.Gift, 236);
+        popup.PictureArea.Glints(500, 320, maxSize: 44, rate: 5);
         ui.messageText = popup.Message;
-        ui.claimBtn = popup.Footer.Button("FreeCoins_take", Role.Main, 380, 112, y: 22);
+        ui.claimBtn = popup.Footer.Button("FreeCoins_take", ColourRole.Main, 380, 112, y: 22);
     });
 
     protected override void InitExternalData(CompensationUIData data)

@@ -20,18 +20,18 @@ public sealed class ConvertUI : UIWindowBase<ConvertUIData>
     Node flyCoinTrans = null!;
 
     public static ConvertUI Build(Node parent) =>
-        Kit.PicturePopup<ConvertUI>(parent, "Convert_title", "Convert_text", WaterArt.View(Water.Deep, Kit.PopupPictureWidth, 360), 840,
-            static (ui, popup) =>
+        UiKit.BuildPicturePopup<ConvertUI>(parent, "Convert_title", "Convert_text", WaterArt.View(WaterPalette.Deep, UiKit.PopupPictureWidth, 360),
+            840, static (ui, popup) =>
     {
         const float away = 172;
-        popup.View.Bubble(228, -away, 18);
-        popup.View.Picture(Pictures.Of("shuffle thing", Ui.Round(128, Palette.Coral, Icon.Shuffle)), x: -away, y: 30);
-        popup.View.Bubble(228, away, 18, Palette.Gold);
-        ui.flyCoinTrans = popup.View.Icon(Icon.LargeCoinHeap, 150, away, 34).Node;
-        popup.View.Box(0, 0, 0, 18, "Way").StartFloating().Icon(Icon.Next, 92, on: Role.Price);
-        ui.convertFromCount = popup.View.Title("", 220, x: -away, y: -118, size: 54, on: Palette.Coral);
-        ui.convertToCount = popup.View.Amount("", 220, away, -118, 54);
-        ui.okBtn = popup.Footer.Button("Message_OK_Button", Role.Main, 380, 112, y: 22);
+        popup.PictureArea.Bubble(228, -away, 18);
+        popup.PictureArea.Picture(PictureLibrary.GetOrAdd("shuffle thing", WidgetArt.Round(128, Palette.Coral, Icon.Shuffle)), x: -away, y: 30);
+        popup.PictureArea.Bubble(228, away, 18, Palette.Gold);
+        ui.flyCoinTrans = popup.PictureArea.Icon(Icon.LargeCoinHeap, 150, away, 34).Node;
+        popup.PictureArea.Box(0, 0, 0, 18, "Way").StartFloating().Icon(Icon.Next, 92, background: ColourRole.Price);
+        ui.convertFromCount = popup.PictureArea.Title("", 220, x: -away, y: -118, size: 54, background: Palette.Coral);
+        ui.convertToCount = popup.PictureArea.Amount("", 220, away, -118, 54);
+        ui.okBtn = popup.Footer.Button("Message_OK_Button", ColourRole.Main, 380, 112, y: 22);
     });
 
     public override void BeforeClose()

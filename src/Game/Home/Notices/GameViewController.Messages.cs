@@ -25,7 +25,7 @@ partial class GameViewController
     }
 
     /// <summary>Tells the player that saved records were lost. This comes before the first screen, which may be a new player's first deal.</summary>
-    void ReportLostRecords(Action proceed) => showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
+    void ReportLostSaveData(Action proceed) => showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
     {
         OwnCloseButton = false,
         TitleInfo = TextConfigManager.GetText("Save_lost_title"),

@@ -39,7 +39,7 @@ partial class GameViewController
     void OpenStorePage()
     {
         // The device would log a warning about an empty address.
-        if (StorePageAddress is { Length: > 0 } page) World.Device.OpenAddress(page);
+        if (StorePageAddress is { Length: > 0 } page) World.Device.OpenUrl(page);
     }
 
     string StorePageAddress => PlatformManager.Instance.GetSDKType() switch

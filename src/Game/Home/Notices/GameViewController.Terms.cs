@@ -22,5 +22,5 @@ partial class GameViewController
     }
 
     /// <summary>Opens the full terms in the browser. Null if there is no page for them.</summary>
-    Action? OpenTermsAction => GetGameCtrl().GetPrivateUrl() is { Length: > 0 } address ? () => World.Device.OpenAddress(address) : null;
+    Action? OpenTermsAction => GetGameCtrl().GetPrivateUrl() is { Length: > 0 } address ? () => World.Device.OpenUrl(address) : null;
 }

@@ -8,12 +8,12 @@ namespace Coralby.Game.Home;
 public sealed class NoNetworkUI : UIWindowBase
 {
     public static NoNetworkUI Build(Node parent) =>
-        Kit.PicturePopup<NoNetworkUI>(parent, "Message_NoInternet_Title", "Message_NoInternet_Content",
-            WaterArt.View(Water.Night, Kit.PopupPictureWidth, 400), 830, static (ui, popup) =>
+        UiKit.BuildPicturePopup<NoNetworkUI>(parent, "Message_NoInternet_Title", "Message_NoInternet_Content",
+            WaterArt.View(WaterPalette.Night, UiKit.PopupPictureWidth, 400), 830, static (ui, popup) =>
     {
-        popup.View.Box(0, 0, -96, 14, "Fish").StartFloating().BigFish(FishTable.GetByName("Dotty"), 280, 246);
-        popup.View.Icon(Icon.Compass, 190, 142, -60).Node.Rotation = 12;
-        popup.View.Glints(500, 300, maxSize: 34, rate: 3);
-        popup.Footer.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
-    }, Role.Bonus);
+        popup.PictureArea.Box(0, 0, -96, 14, "Fish").StartFloating().BigFish(FishCatalogue.GetByName("Dotty"), 280, 246);
+        popup.PictureArea.Icon(Icon.Compass, 190, 142, -60).Node.Rotation = 12;
+        popup.PictureArea.Glints(500, 300, maxSize: 34, rate: 3);
+        popup.Footer.Button("Message_OK_Button", ColourRole.Main, 380, 112, y: 22).Init(ui.CloseView);
+    }, ColourRole.Bonus);
 }

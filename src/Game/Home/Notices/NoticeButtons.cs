@@ -14,13 +14,13 @@ public sealed class NoticeButtons : Component
         var (single, both) = (footer.Row(y: 22), footer.Row(20, y: 22));
         return footer.Attach(new NoticeButtons
         {
-            singleButtonParent = single, doubleButtonParent = both, buttonCtrlx1 = single.Button("", Role.Main, 380, 112),
-            buttonCtrlx2_0 = both.Button("", Role.Secondary, 264, 104), buttonCtrlx2_1 = both.Button("", Role.Main, 264, 104),
+            singleButtonParent = single, doubleButtonParent = both, buttonCtrlx1 = single.Button("", ColourRole.Main, 380, 112),
+            buttonCtrlx2_0 = both.Button("", ColourRole.Secondary, 264, 104), buttonCtrlx2_1 = both.Button("", ColourRole.Main, 264, 104),
         });
     }
 
-    /// <param name="answered">Runs after the action of either button.</param>
-    public void Show(IReadOnlyList<ButtonBaseInfo> buttons, Action answered)
+    /// <param name="onAnswered">Runs after the action of either button.</param>
+    public void Show(IReadOnlyList<ButtonBaseInfo> buttons, Action onAnswered)
     {
         (singleButtonParent.Active, doubleButtonParent.Active) = (buttons.Count == 1, buttons.Count == 2);
         if (buttons.Count == 1) Bind(buttonCtrlx1, buttons[0]);
@@ -34,7 +34,7 @@ public sealed class NoticeButtons : Component
             button.Init(() =>
             {
                 info.ClickEvent?.Invoke();
-                answered();
+                onAnswered();
             });
         }
     }

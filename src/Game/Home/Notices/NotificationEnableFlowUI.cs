@@ -13,11 +13,11 @@ public sealed class NotificationEnableFlowUI : UIWindowBase<NotificationEnableFl
 {
     NormalButtonTextController btnContinus = null!;
 
-    public static NotificationEnableFlowUI Build(Node parent) => Kit.PicturePopup<NotificationEnableFlowUI>(parent, "NotificationEnable_title",
-        "NotificationTutorial_text", WaterArt.View(Water.Deep, Kit.PopupPictureWidth, 420), 920, static (ui, popup) =>
+    public static NotificationEnableFlowUI Build(Node parent) => UiKit.BuildPicturePopup<NotificationEnableFlowUI>(parent, "NotificationEnable_title",
+        "NotificationTutorial_text", WaterArt.View(WaterPalette.Deep, UiKit.PopupPictureWidth, 420), 920, static (ui, popup) =>
     {
-        popup.View.AddSwitchScene();
-        ui.btnContinus = popup.Footer.Button("Common_continue", Role.Main, 380, 112, y: 22);
+        popup.PictureArea.AddToggleIllustration();
+        ui.btnContinus = popup.Footer.Button("Common_continue", ColourRole.Main, 380, 112, y: 22);
     });
 
     protected override void Created() => this.ListenToFocus(CloseOnReturn);

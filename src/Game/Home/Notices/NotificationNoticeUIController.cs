@@ -12,11 +12,11 @@ public sealed class NotificationNoticeUIController : UIWindowBase<NotificationNo
     NormalButtonTextController buttonCtrl = null!;
 
     public static NotificationNoticeUIController Build(Node parent) =>
-        Kit.PicturePopup<NotificationNoticeUIController>(parent, "NotificationNotice_Title", "NotificationNotice_text",
-            WaterArt.View(Water.Lagoon, Kit.PopupPictureWidth, 420), 920, static (ui, popup) =>
+        UiKit.BuildPicturePopup<NotificationNoticeUIController>(parent, "NotificationNotice_Title", "NotificationNotice_text",
+            WaterArt.View(WaterPalette.Lagoon, UiKit.PopupPictureWidth, 420), 920, static (ui, popup) =>
     {
-        popup.View.AddBellScene();
-        ui.buttonCtrl = popup.Footer.Button("NotificationNotice_Button", Role.Main, 380, 112, y: 22);
+        popup.PictureArea.AddBellIllustration();
+        ui.buttonCtrl = popup.Footer.Button("NotificationNotice_Button", ColourRole.Main, 380, 112, y: 22);
     });
 
     protected override void InitExternalData(NotificationNoticeUIData data) => buttonCtrl.Init(() =>

@@ -15,11 +15,11 @@ public sealed class NotificationTutorialUIController : UIWindowBase<Notification
     bool clickSure;
 
     public static NotificationTutorialUIController Build(Node parent) =>
-        Kit.PicturePopup<NotificationTutorialUIController>(parent, "NotificationTutorial_Title",
-            "NotificationTutorial_text", WaterArt.View(Water.Glass, Kit.PopupPictureWidth, 420), 920, static (ui, popup) =>
+        UiKit.BuildPicturePopup<NotificationTutorialUIController>(parent, "NotificationTutorial_Title",
+            "NotificationTutorial_text", WaterArt.View(WaterPalette.Glass, UiKit.PopupPictureWidth, 420), 920, static (ui, popup) =>
     {
-        popup.View.AddSwitchScene();
-        ui.buttonCtrl = popup.Footer.Button("NotificationTutorial_Button", Role.Main, 380, 112, y: 22);
+        popup.PictureArea.AddToggleIllustration();
+        ui.buttonCtrl = popup.Footer.Button("NotificationTutorial_Button", ColourRole.Main, 380, 112, y: 22);
     });
 
     public override void BeforeClose()

@@ -11,20 +11,20 @@ public sealed record OptoutUIData(string ContentText);
 public sealed class OptoutUIController : UIWindowBase<OptoutUIData>
 {
     /// <summary>The distance, in characters, from the start of a link's colour to the start of its address.</summary>
-    const int ColourOffset = 14;
+    const int CharactersFromColourToLink = 14;
 
     ScrollingText content = null!;
 
     public static OptoutUIController Build(Node parent) =>
-        Kit.PicturePopup<OptoutUIController>(parent, "Optout_Title", "", WaterArt.View(Water.Glass, Kit.PopupPictureWidth, 330), 920,
+        UiKit.BuildPicturePopup<OptoutUIController>(parent, "Optout_Title", "", WaterArt.View(WaterPalette.Glass, UiKit.PopupPictureWidth, 330), 920,
             static (ui, popup) =>
     {
-        popup.View.BigFish(FishTable.GetByName("Minty"), 230, 204, -120, -6);
-        popup.View.Box(0, 0, 126, -8, "Lock").StartFloating().Icon(Icon.Lock, 206);
-        popup.View.Glints(480, 240, maxSize: 36, rate: 3);
-        ui.content = ScrollingText.Of(popup);
-        popup.Footer.Button("Message_OK_Button", Role.Main, 380, 112, y: 22).Init(ui.CloseView);
-    }, lines: 9);
+        popup.PictureArea.BigFish(FishCatalogue.GetByName("Minty"), 230, 204, -120, -6);
+        popup.PictureArea.Box(0, 0, 126, -8, "Lock").StartFloating().Icon(Icon.Lock, 206);
+        popup.PictureArea.Glints(480, 240, maxSize: 36, rate: 3);
+        ui.content = ScrollingText.AddTo(popup);
+        popup.Footer.Button("Message_OK_Button", ColourRole.Main, 380, 112, y: 22).Init(ui.CloseView);
+    }, maxLines: 9);
 
     protected override void InitExternalData(OptoutUIData data)
     {
@@ -36,7 +36,7 @@ public sealed class OptoutUIController : UIWindowBase<OptoutUIData>
 
     static string Highlight(string text, string link)
     {
-        var colourAt = text.IndexOf(link, StringComparison.Ordinal) - ColourOffset;
+        var colourAt = text.IndexOf(link, StringComparison.Ordinal) - CharactersFromColourToLink;
         return colourAt > 0 ? text.Remove(colourAt, PrivateClick.PRESS_COLOR.Length).Insert(colourAt, PrivateClick.PRESS_COLOR) : text;
     }
 }

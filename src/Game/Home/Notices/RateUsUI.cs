@@ -15,14 +15,14 @@ public sealed class RateUsUI : UIWindowBase<RateUsUIData>
     RateUsCloseType closeType;
 
     public static RateUsUI Build(Node parent) =>
-        Kit.PicturePopup<RateUsUI>(parent, "Message_RateUs_Title", "Message_RateUs_Content", WaterArt.View(Water.Lagoon, Kit.PopupPictureWidth, 430),
-            880, static (ui, popup) =>
+        UiKit.BuildPicturePopup<RateUsUI>(parent, "Message_RateUs_Title", "Message_RateUs_Content",
+            WaterArt.View(WaterPalette.Lagoon, UiKit.PopupPictureWidth, 430), 880, static (ui, popup) =>
     {
-        popup.View.Rays(640, y: 20).CoversWindow = false;
-        popup.View.Box(0, 0, 0, -46, "Captain").StartFloating().BigFish(GuideArt.Captain, 300, 262);
-        for (var i = -2; i <= 2; i++) popup.View.Icon(Icon.Star, 104 - Math.Abs(i) * 10, i * 104, 148 - i * i * 12).Node.Rotation = -i * 8;
-        popup.View.Glints(520, 330, maxSize: 40, rate: 5);
-        ui.rateusBtn = popup.Footer.Button("Message_RateUs_Rate_Button", Role.Main, 380, 112, y: 22);
+        popup.PictureArea.Rays(640, y: 20).CoversWindow = false;
+        popup.PictureArea.Box(0, 0, 0, -46, "Captain").StartFloating().BigFish(GuideArt.Captain, 300, 262);
+        for (var i = -2; i <= 2; i++) popup.PictureArea.Icon(Icon.Star, 104 - Math.Abs(i) * 10, i * 104, 148 - i * i * 12).Node.Rotation = -i * 8;
+        popup.PictureArea.Glints(520, 330, maxSize: 40, rate: 5);
+        ui.rateusBtn = popup.Footer.Button("Message_RateUs_Rate_Button", ColourRole.Main, 380, 112, y: 22);
     });
 
     public override void BeforeClose()
@@ -37,7 +37,7 @@ public sealed class RateUsUI : UIWindowBase<RateUsUIData>
         rateusBtn.Init(() =>
         {
             closeType = RateUsCloseType.rate;
-            if (data.RateUsUrl.Length > 0) World.Device.OpenAddress(data.RateUsUrl);
+            if (data.RateUsUrl.Length > 0) World.Device.OpenUrl(data.RateUsUrl);
             CloseView();
         });
     }

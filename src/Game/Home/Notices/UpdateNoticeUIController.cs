@@ -15,12 +15,12 @@ public sealed class UpdateNoticeUIController : UIWindowBase<UpdateNoticeUIData>
     NoticeButtons buttons = null!;
 
     public static UpdateNoticeUIController Build(Node parent) =>
-        Kit.PicturePopup<UpdateNoticeUIController>(parent, "UpdateNotice_title", "", WaterArt.View(Water.Lagoon, Kit.PopupPictureWidth, 300), 900,
-            static (ui, popup) =>
+        UiKit.BuildPicturePopup<UpdateNoticeUIController>(parent, "UpdateNotice_title", "",
+            WaterArt.View(WaterPalette.Lagoon, UiKit.PopupPictureWidth, 300), 900, static (ui, popup) =>
     {
-        popup.View.AddParcelScene();
-        (ui.content, ui.buttons) = (ScrollingText.Of(popup), NoticeButtons.Build(popup.Footer));
-    }, lines: 9);
+        popup.PictureArea.AddParcelIllustration();
+        (ui.content, ui.buttons) = (ScrollingText.AddTo(popup), NoticeButtons.Build(popup.Footer));
+    }, maxLines: 9);
 
     protected override void InitExternalData(UpdateNoticeUIData data)
     {

@@ -17,12 +17,12 @@ public sealed class VersionUpgradeUI : UIWindowBase<VersionUpgradeUIData>
     bool HasSingleButton => Data.Tip is { UpdateButton1App: true, UpdateButton2App: true };
 
     public static VersionUpgradeUI Build(Node parent) =>
-        Kit.PicturePopup<VersionUpgradeUI>(parent, "VersionUpgrade_title", "", WaterArt.View(Water.Deep, Kit.PopupPictureWidth, 300), 900,
-            static (ui, popup) =>
+        UiKit.BuildPicturePopup<VersionUpgradeUI>(parent, "VersionUpgrade_title", "", WaterArt.View(WaterPalette.Deep, UiKit.PopupPictureWidth, 300),
+            900, static (ui, popup) =>
     {
-        popup.View.AddParcelScene();
-        (ui.content, ui.buttons) = (ScrollingText.Of(popup), NoticeButtons.Build(popup.Footer));
-    }, lines: 8);
+        popup.PictureArea.AddParcelIllustration();
+        (ui.content, ui.buttons) = (ScrollingText.AddTo(popup), NoticeButtons.Build(popup.Footer));
+    }, maxLines: 8);
 
     protected override void InitExternalData(VersionUpgradeUIData data)
     {

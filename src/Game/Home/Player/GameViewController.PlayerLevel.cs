@@ -30,7 +30,7 @@ partial class GameViewController
         const int MaxLevels = 20;
         var after = profile.GetPlayerLevel();
         var road = GetLevelRewardProgress(Math.Max(before, after - MaxLevels), after);
-        if (road.next != null) HoldBackCoins(road);
+        if (road.next != null) WithholdCoins(road);
         showUIController.Show(GameViewConfigEnum.PlayerLevelRewardUI, road);
     }
 
@@ -38,19 +38,19 @@ partial class GameViewController
     /// Makes the coins of all levels the player's own, as the first coins that land would do anyway. The counter leaves out those of each level until
     /// they fly in.
     /// </summary>
-    void HoldBackCoins(PlayerLevelRewardUIData? levelReward)
+    void WithholdCoins(PlayerLevelRewardUIData? levelReward)
     {
-        CommitTempItems();
-        var bar = KvUIMgr.Instance!.GetLatestFlyCoinBar() as FlyCountBar;
+        MarkRewardsAsShown();
+        var bar = KvUIMgr.Instance!.GetLatestFlyCoinBar() as CurrencyBar;
         for (; levelReward != null; levelReward = levelReward.next)
-            if (GetCoins(levelReward) is > 0 and var coins) bar?.HoldBackAmount(coins);
+            if (GetCoins(levelReward) is > 0 and var coins) bar?.HideAmountUntilRewardLands(coins);
     }
 
     /// <summary>The coins of a level reward: those in the chest, or those that come with the fish. 0 if the player hasn't reached its level.</summary>
     static int GetCoins(PlayerLevelRewardUIData levelReward)
     {
         if (!levelReward.willGetRewardThisTime) return 0;
-        return levelReward.isFinalFishReward ? levelReward.coinsWithFish : levelReward.rewardItemData.Count;
+        return levelReward.isFinalFishReward ? levelReward.bonusCoins : levelReward.rewardItemData.Count;
     }
 
     /// <summary>Flies a fish to the shop's tab, and the coins that come with it to their counter. A chest opens in a window of its own.</summary>
@@ -79,34 +79,34 @@ partial class GameViewController
     });
 
     /// <summary>Returns the road to the first reward above the old level. If the player is beyond its end, <c>next</c> has the following road.</summary>
-    PlayerLevelRewardUIData GetLevelRewardProgress(int before, int after)
+    PlayerLevelRewardUIData GetLevelRewardProgress(int levelBefore, int levelAfter)
     {
         var profile = GetGameCtrl().PlayerInfoCtrl;
-        var id = profile.GetRewardIdByPlayerLevelAsTarget(before);
+        var id = profile.GetRewardIdByPlayerLevelAsTarget(levelBefore);
         var length = profile.PlayerLevelRewardLevelCostCount(id);
-        var target = id > 0 ? profile.GetLevelReward(id).LevelCost : before + length;
-        var level = Math.Min(after, target);
-        var exp = level < after ? 0 : profile.GetPlayerExp(withCache: true);
+        var target = id > 0 ? profile.GetLevelReward(id).LevelCost : levelBefore + length;
+        var level = Math.Min(levelAfter, target);
+        var exp = level < levelAfter ? 0 : profile.GetPlayerExp(withCache: true);
         var reward = profile.GetLevelRewardByLevelRewardId(id);
         var missing = Enumerable.Range(level + 1, target - level).Sum(profile.GetExpCost) - exp;
         var coins = id > 0 ? GetGameCtrl().AquariumController.GetFishConfig(reward.ID)?.UnlockCoinReward ?? 0 : 0;
         // How much of the next level is done, now and before the deal.
         var part = Math.Min(1, exp / (float)Math.Max(1, profile.GetExpCost(level + 1)));
-        var partBefore = Math.Max(0, 1 - ExpPerWin / (float)Math.Max(1, profile.GetExpCost(before + 1)));
+        var partBefore = Math.Max(0, 1 - ExpPerWin / (float)Math.Max(1, profile.GetExpCost(levelBefore + 1)));
         var road = new PlayerLevelRewardUIData
         {
-            isAutoEnterAfterLevelUp = after > before,
-            levelBefore = before,
+            isAutoEnterAfterLevelUp = levelAfter > levelBefore,
+            levelBefore = levelBefore,
             level = level,
             mostLeftLevelId = target - length,
             targetLevel = target,
             isFinalFishReward = id > 0,
             rewardItemData = reward,
-            coinsWithFish = coins,
+            bonusCoins = coins,
             progress = (level - target + length + part) / length,
-            progressBefore = (before - target + length + partBefore) / length,
+            progressBeforeDeal = (levelBefore - target + length + partBefore) / length,
             moreDealsCount = ExpPerWin <= 0 ? 0 : (Math.Max(0, missing) + ExpPerWin - 1) / ExpPerWin,
-            next = level < after ? GetLevelRewardProgress(level, after) : null,
+            next = level < levelAfter ? GetLevelRewardProgress(level, levelAfter) : null,
         };
         return road with { claim = start => ClaimPlayerLevelReward(start, road) };
     }

@@ -6,10 +6,10 @@ partial class HomeUI
 {
     void ShowPlayerLevel(ViewUpdateType type)
     {
-        var presenter = GameViewController.Instance;
-        profilePicture.PictureName = $"headportrait_{presenter.GetGameCtrl().PlayerInfoCtrl.GetAllPlayInfo().PlayerProfilePictureId}";
+        var viewController = GameViewController.Instance;
+        profilePicture.PictureName = $"headportrait_{viewController.GetGameCtrl().PlayerInfoCtrl.GetAllPlayInfo().PlayerProfilePictureId}";
         if (type != ViewUpdateType.Init) return;
-        playerLevelBtn.Init(presenter.ShowPlayerLevelRewardUI);
-        profileBtn.Init(presenter.ShowPersonalCenter);
+        playerLevelBtn.Init(viewController.ShowPlayerLevelRewardUI);
+        profileBtn.Init(viewController.ShowPersonalCenter);
     }
 }

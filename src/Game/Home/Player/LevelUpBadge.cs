@@ -11,11 +11,12 @@ public sealed class LevelUpBadge : Component
     const float Size = 264;
 
     /// <summary>How far the panel moves down to make room for the badge, and how much longer it gets for a button below its text.</summary>
-    const float PanelOffsetY = -104, ExtraHeight = 48;
+    const float PanelOffsetY = -104, AddedPanelHeight = 48;
 
-    static readonly Clip popClip = new Clip("Pop", .6f).Scale((0, 1), (.1f, .8f, Ease.OutQuad), (.3f, 1.3f, Ease.OutQuad), (.6f, 1, Ease.InOutSine));
+    static readonly AnimationClip popClip = new AnimationClip("Pop", .6f).Scale((0, 1), (.1f, .8f, Ease.OutQuad), (.3f, 1.3f, Ease.OutQuad),
+        (.6f, 1, Ease.InOutSine));
 
-    Node panel = null!, light = null!, badge = null!;
+    Node panel = null!, glow = null!, badge = null!;
     Text number = null!;
     float height;
 
@@ -24,30 +25,30 @@ public sealed class LevelUpBadge : Component
         var light = window.Box(0, 0, 0, panel.Height / 2 + PanelOffsetY + 100, "Light");
         light.Index = 0;
         light.Rays(1700);
-        light.Picture(Pictures.Of("level light", Ui.Glow(760, new(0xE8FFF6D0))));
-        Kit.MoveInAndOut(light, UIAnimConfigEnum.BonusPopup_In, UIAnimConfigEnum.BonusPopup_Out);
+        light.Picture(PictureLibrary.GetOrAdd("level light", WidgetArt.Glow(760, new(0xE8FFF6D0))));
+        UiKit.MoveInAndOut(light, UIAnimConfigEnum.BonusPopup_In, UIAnimConfigEnum.BonusPopup_Out);
 
         var top = panel.Top(0, "Level up");
         var badge = top.Box(Size, Size, 0, 96, "Badge");
-        badge.Picture(Pictures.Of("level badge", HomeArt.LevelBadge(Size)));
-        var number = badge.Title("", Size - 80, size: 112, on: Palette.Violet, y: 4);
-        badge.Clips.Add(popClip).InitialState = "";
+        badge.Picture(PictureLibrary.GetOrAdd("level badge", HomeArt.LevelBadge(Size)));
+        var number = badge.Title("", Size - 80, size: 112, background: Palette.Violet, y: 4);
+        badge.Animator.Add(popClip).InitialClipName = "";
         top.Ribbon("PlayerLevelReward_Title_LevelUp", 590, 118, y: -44);
-        return top.Attach(new LevelUpBadge { panel = panel, height = panel.Height, light = light, badge = badge, number = number });
+        return top.Attach(new LevelUpBadge { panel = panel, height = panel.Height, glow = light, badge = badge, number = number });
     }
 
     /// <summary>Shows the badge with the old level, or hides it with everything around it.</summary>
     internal void Show(bool isShown, int level)
     {
-        Node.Active = light.Active = isShown;
-        (panel.Height, panel.Y) = isShown ? (height + ExtraHeight, PanelOffsetY - ExtraHeight / 2) : (height, 0);
+        Node.Active = glow.Active = isShown;
+        (panel.Height, panel.Y) = isShown ? (height + AddedPanelHeight, PanelOffsetY - AddedPanelHeight / 2) : (height, 0);
         number.Value = $"{level}";
     }
 
     /// <summary>Replaces the old level with the new one, with an animation.</summary>
     internal void ShowNewLevel(int level)
     {
-        badge.Clips.Play("Pop");
+        badge.Animator.Play("Pop");
         RunAfter(.1f, () => number.Value = $"{level}");
         badge.ShowEffect("Effect_R5_jiesuan_xingxing", 2, effect => effect?.Index = 0);
         Node.ShowConfetti("Effect_table_feast", -1040);

@@ -26,13 +26,13 @@ public sealed record PlayerLevelRewardUIData
 
     public required CommonRewardItemData rewardItemData { get; init; }
 
-    public int coinsWithFish { get; init; }
+    public int bonusCoins { get; init; }
 
     /// <summary>How far the player is on the road, from 0 to 1.</summary>
     public required float progress { get; init; }
 
     /// <summary>How far the player was before the deal that brought the new level.</summary>
-    public float progressBefore { get; init; }
+    public float progressBeforeDeal { get; init; }
 
     /// <summary>How many deals the player still has to win.</summary>
     public int moreDealsCount { get; init; }

@@ -39,8 +39,8 @@ partial class GameViewController
             OnClickShowTimer = () => settings.IsShowTimer = !settings.IsShowTimer,
             OnClickBAutoHint = () => settings.IsAutoHintEnable = !settings.IsAutoHintEnable,
             OnClickQuickPlayForCollect = () => settings.IsQuickPlayForCollect = !settings.IsQuickPlayForCollect,
-            GetNotificationsState = root.GetSystemNotificationStatus,
-            OnClickNotifications = ChangeNotifications,
+            AreNotificationsEnabled = root.GetSystemNotificationStatus,
+            OnClickNotifications = ToggleNotifications,
             OnClickBackdoor = BackDoorCtrl.Instance.InitDevPanel,
             OnClickLocalization = ShowLocalizationSelectUI,
             OnClickShowHelp = () => ShowHelpContentUI(HelpContentType.HowToPlay),
@@ -62,7 +62,7 @@ partial class GameViewController
         showUIController.Close(GameViewConfigEnum.SettingUI);
     }));
 
-    void ChangeNotifications()
+    void ToggleNotifications()
     {
         var root = GetGameCtrl();
         var canShow = PlatformManager.Instance.CheckNotificationState();

@@ -11,22 +11,22 @@ public sealed class SettingLocalizationSelectUI : UIWindowBase<LocalizationSelec
     readonly List<NormalButtonTextController> allLanBtns = [];
 
     public static SettingLocalizationSelectUI Build(Node parent) =>
-        Kit.Popup<SettingLocalizationSelectUI>(parent, 600, 600, "Localization_title", static (ui, body) =>
+        UiKit.BuildPopup<SettingLocalizationSelectUI>(parent, 600, 600, "Localization_title", static (ui, body) =>
     {
         var column = body.Column();
         ui.FitToContent(column, 36);
-        var grid = column.Grid(2, Kit.ButtonGap);
+        var grid = column.Grid(2, UiKit.ButtonGap);
         var lacksLetters = false;
         for (var language = LocalizationType.en; language <= LocalizationType.kr; language++)
         {
             var name = TextConfigManager.GetLocalizationName(language);
             var canShow = Fonts.CanShow(name);
             lacksLetters |= !canShow;
-            var button = grid.Button(canShow ? name : GetLatinName(language), Role.Secondary, 240, 84);
+            var button = grid.Button(canShow ? name : GetLatinName(language), ColourRole.Secondary, 240, 84);
             button.Node.Name = language.ToString();
             ui.allLanBtns.Add(button);
         }
-        if (lacksLetters) column.Note("Localization_no_font", 500, 3);
+        if (lacksLetters) column.SmallText("Localization_no_font", 500, 3);
     });
 
     static string GetLatinName(LocalizationType language) => language == LocalizationType.jp ? "Nihongo" : "Hangugeo";
@@ -53,6 +53,7 @@ public sealed class SettingLocalizationSelectUI : UIWindowBase<LocalizationSelec
     void ShowChosenLanguage()
     {
         for (var i = 0; i < allLanBtns.Count; i++)
-            allLanBtns[i].Node.Get<ButtonFace>()!.Role = (LocalizationType)i == Data.PlayerSettingCtrl.LocalizationType ? Role.Price : Role.Secondary;
+            allLanBtns[i].Node.Get<ButtonFace>()!.Role = (LocalizationType)i == Data.PlayerSettingCtrl.LocalizationType ? ColourRole.Price
+                : ColourRole.Secondary;
     }
 }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Home;
 
 partial class SettingUI
 {
-    const float Width = 640, Row = 560, RowHeight = 70, Gap = 10;
+    const float Width = 640, RowWidth = 560, RowHeight = 70, RowGap = 10;
 
     Toggle toggleBtnSound = null!, toggleBtnDrawOption = null!, toggleBtnHandDirection = null!, toggleBtnShowTimer = null!, toggleBtnAutoHint = null!,
         toggleBtnQuickPlayForCollect = null!, toggleBtnNotifications = null!;
@@ -14,32 +14,32 @@ partial class SettingUI
     Image userHeadIcon = null!;
     Text userName = null!, versionText = null!, otaText = null!;
 
-    public static SettingUI Build(Node parent) => Kit.Popup<SettingUI>(parent, Width, 1000, "Setting_title", static (ui, body) =>
+    public static SettingUI Build(Node parent) => UiKit.BuildPopup<SettingUI>(parent, Width, 1000, "Setting_title", static (ui, body) =>
     {
-        var column = body.Column(Gap);
+        var column = body.Column(RowGap);
         ui.FitToContent(column, 24);
         ui.touchAreaBtn = ui.Node.Add("Outside").Fill(-2000, -50, -2000, -50).Attach<EventButtonController>();
         ui.touchAreaBtn.clickButton.ShrinksWhenPressed = false;
         ui.touchAreaBtn.Node.MoveToBack();
 
-        var user = column.Box(Row, 100, name: "User");
-        ui.userHeadIcon = user.Portrait("headportrait_31001", 92, 50 - Row / 2);
+        var user = column.Box(RowWidth, 100, name: "User");
+        ui.userHeadIcon = user.Portrait("headportrait_31001", 92, 50 - RowWidth / 2);
         ui.userHeadIconBtn = user.MakeTappable();
-        user.Sign(Icon.Pencil, Role.Main, 36, 92 - Row / 2, -32);
-        ui.userName = user.Heading("", Row - 120, x: 60, align: Alignment.Left);
+        user.RoundIcon(Icon.Pencil, ColourRole.Main, 36, 92 - RowWidth / 2, -32);
+        ui.userName = user.Heading("", RowWidth - 120, x: 60, align: Alignment.Left);
 
-        ui.toggleBtnSound = AddSwitch("Setting_sound", "Sound");
-        ui.toggleBtnDrawOption = AddSwitch("Setting_draw3", "Draw3");
-        ui.toggleBtnHandDirection = AddSwitch("Setting_hand", "Hand");
-        ui.toggleBtnShowTimer = AddSwitch("Setting_timer", "Timer");
-        ui.toggleBtnAutoHint = AddSwitch("Setting_hint", "AutoHint");
-        ui.toggleBtnQuickPlayForCollect = AddSwitch("Setting_quickplay", "QuickPlay");
-        ui.toggleBtnNotifications = AddSwitch("Setting_notifications", "Notifications");
+        ui.toggleBtnSound = AddToggle("Setting_sound", "Sound");
+        ui.toggleBtnDrawOption = AddToggle("Setting_draw3", "Draw3");
+        ui.toggleBtnHandDirection = AddToggle("Setting_hand", "Hand");
+        ui.toggleBtnShowTimer = AddToggle("Setting_timer", "Timer");
+        ui.toggleBtnAutoHint = AddToggle("Setting_hint", "AutoHint");
+        ui.toggleBtnQuickPlayForCollect = AddToggle("Setting_quickplay", "QuickPlay");
+        ui.toggleBtnNotifications = AddToggle("Setting_notifications", "Notifications");
 
         var buttons = column.Grid(2);
         var grid = buttons.Get<Grid>()!;
-        grid.Spacing = new(2 * Gap, 2 * Gap);
-        grid.Padding = (0, Gap, 0, 4);
+        grid.Spacing = new(2 * RowGap, 2 * RowGap);
+        grid.Padding = (0, RowGap, 0, 4);
         AddButton("Setting_language", Icon.Language, static data => data.OnClickLocalization);
         AddButton("Setting_help", Icon.Help, static data => data.OnClickShowHelp);
         AddButton("Setting_statistics", Icon.GoldMedal, static data => data.OnClickStatistics, leavesSettings: true);
@@ -47,32 +47,33 @@ partial class SettingUI
         AddButton("Setting_contact", Icon.Mail, static data => data.OnClickContactUs, leavesSettings: true);
         AddButton("Setting_privacy", Icon.Lock, static data => data.OnClickPrivacy, leavesSettings: true);
         buttons = column;
-        AddButton("Setting_quit", Icon.Back, static data => data.ShowQuitGame ? data.OnClickQuit : null, role: Role.Refuse);
+        AddButton("Setting_quit", Icon.Back, static data => data.ShowQuitGame ? data.OnClickQuit : null, role: ColourRole.Refuse);
 
-        var version = column.Box(Row, 44, name: "Version");
-        ui.versionText = version.Note("", Row);
+        var version = column.Box(RowWidth, 44, name: "Version");
+        ui.versionText = version.SmallText("", RowWidth);
         ui.btnBackDoor = version.Attach<Button>();
         ui.btnBackDoor.ShrinksWhenPressed = false;
-        ui.otaText = version.Note("", 160, x: Row / 2 - 80, size: 20, align: Alignment.Right);
+        ui.otaText = version.SmallText("", 160, x: RowWidth / 2 - 80, size: 20, align: Alignment.Right);
 
-        Toggle AddSwitch(string text, string name)
+        Toggle AddToggle(string text, string name)
         {
             const float side = 24;
-            var well = column.Well(Row, RowHeight);
+            var well = column.SunkenPanel(RowWidth, RowHeight);
             well.Name = name;
             var toggle = well.Toggle(height: 50);
             // A tap anywhere on the row flips the switch.
             well.Attach<Button>().OnClick(toggle.Button.Click);
             well.Get<Button>()!.ShrinksWhenPressed = false;
-            toggle.Node.X = (Row - toggle.Node.Width) / 2 - 12;
-            var room = Row - toggle.Node.Width - 2 * side;
-            well.Text(text, room, x: side + (room - Row) / 2, size: 29, align: Alignment.Left);
+            toggle.Node.X = (RowWidth - toggle.Node.Width) / 2 - 12;
+            var room = RowWidth - toggle.Node.Width - 2 * side;
+            well.Text(text, room, x: side + (room - RowWidth) / 2, size: 29, align: Alignment.Left);
             return toggle;
         }
 
-        void AddButton(string text, string icon, Func<SettingUIData, Action?> action, bool leavesSettings = false, Role role = Role.Secondary)
+        void AddButton(string text, string icon, Func<SettingUIData, Action?> action, bool leavesSettings = false,
+            ColourRole role = ColourRole.Secondary)
         {
-            var button = buttons.Button(text, role, (Row - 2 * Gap) / 2, 72, icon: icon);
+            var button = buttons.Button(text, role, (RowWidth - 2 * RowGap) / 2, 72, icon: icon);
             button.Node.Name = text["Setting_".Length..];
             ui.commands.Add((button, action, leavesSettings));
         }

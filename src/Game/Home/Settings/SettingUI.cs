@@ -12,16 +12,16 @@ namespace Coralby.Game.Home;
 public sealed partial class SettingUI : UIWindowBase<SettingUIData>
 {
     /// <summary>Seconds before another window or program opens, so that the button is seen to come up again.</summary>
-    const float LeaveDelay = 0.2f;
+    const float DelayBeforeLeaving = 0.2f;
 
-    readonly List<(Toggle Switch, Func<bool> State)> switches = [];
+    readonly List<(Toggle Toggle, Func<bool> GetState)> toggles = [];
     readonly List<(NormalButtonTextController Button, Func<SettingUIData, Action?> Action, bool LeavesSettings)> commands = [];
     Routine? leaveRoutine;
     int backdoorClickTimes;
 
     protected override void InitExternalData(SettingUIData data)
     {
-        switches.Clear();
+        toggles.Clear();
         touchAreaBtn.Init(CloseView);
         Bind(toggleBtnSound, data.GetSoundState, data.OnClickSound, ("Setting_Sound_Tip1", "Setting_Sound_Tip2"));
         Bind(toggleBtnDrawOption, data.GetDrawOptionState, data.OnClickDrawOptioin);
@@ -33,7 +33,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
             MessageEventName.UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME);
         Bind(toggleBtnQuickPlayForCollect, data.GetIsQuickPlayForCollect, data.OnClickQuickPlayForCollect,
             ("Setting_QuickPlay_Tip1", "Setting_QuickPlay_Tip2"), MessageEventName.UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME);
-        Bind(toggleBtnNotifications, data.GetNotificationsState, data.OnClickNotifications ?? (static () => { }));
+        Bind(toggleBtnNotifications, data.AreNotificationsEnabled, data.OnClickNotifications ?? (static () => { }));
         toggleBtnNotifications.Node.Parent!.Active = data.OnClickNotifications != null;
         toggleBtnDrawOption.Node.Parent!.Active = !data.isTutorialLevel;
         foreach (var (button, action, leaves) in commands) Bind(button, action(data), leaves);
@@ -55,7 +55,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
 
     public override void HandleEvent(EventData e)
     {
-        if (e.Name == MessageEventName.UI_SETTING_REFRESH) ShowSwitches();
+        if (e.Name == MessageEventName.UI_SETTING_REFRESH) ShowToggles();
         else ShowUser();
     }
 
@@ -67,17 +67,17 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
 
     static void HideTips() => CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
 
-    /// <param name="changedEvent">The event to raise with the new value, for a running deal.</param>
-    void Bind(Toggle toggle, Func<bool> state, Action flip, (string On, string Off)? tip = null, string changedEvent = "")
+    /// <param name="eventName">The event to raise with the new value, for a running deal.</param>
+    void Bind(Toggle toggle, Func<bool> state, Action flip, (string On, string Off)? tip = null, string eventName = "")
     {
-        switches.Add((toggle, state));
+        toggles.Add((toggle, state));
         toggle.Bind(state(), value =>
         {
             if (value == state()) return;
             if (tip != null) HideTips();
             flip();
-            ShowSwitches();
-            if (changedEvent.Length > 0) GameMain.Event.Broadcast(changedEvent, state());
+            ShowToggles();
+            if (eventName.Length > 0) GameMain.Event.Broadcast(eventName, state());
             // Played after the change, so that it is silent if the player has just turned the sound off.
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
             if (tip is { } keys) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, state() ? keys.On : keys.Off);
@@ -87,18 +87,18 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
     void Bind(NormalButtonTextController button, Action? action, bool leavesSettings)
     {
         button.Node.Active = action != null;
-        if (action != null) button.Init(leavesSettings ? () => Leave(action) : action);
+        if (action != null) button.Init(leavesSettings ? () => RunOnceAfterDelay(action) : action);
     }
 
     /// <summary>Runs the action after a short delay, and only once, however often the player taps.</summary>
-    void Leave(Action action)
+    void RunOnceAfterDelay(Action action)
     {
-        if (leaveRoutine is not { HasEnded: false }) leaveRoutine = RunAfter(LeaveDelay, action);
+        if (leaveRoutine is not { HasEnded: false }) leaveRoutine = RunAfter(DelayBeforeLeaving, action);
     }
 
-    void ShowSwitches()
+    void ShowToggles()
     {
-        foreach (var (toggle, isOn) in switches) toggle.SetWithoutNotify(isOn());
+        foreach (var (toggle, isOn) in toggles) toggle.SetWithoutNotify(isOn());
     }
 
     void ShowUser()

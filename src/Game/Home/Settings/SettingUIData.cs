@@ -17,7 +17,7 @@ public sealed class SettingUIData
     public required Action OnClickSound, OnClickDrawOptioin, OnClickHandDirection, OnClickShowTimer, OnClickBAutoHint, OnClickQuickPlayForCollect;
 
     /// <summary>Whether reminders reach the player.</summary>
-    public Func<bool> GetNotificationsState = static () => false;
+    public Func<bool> AreNotificationsEnabled = static () => false;
 
     public Action? OnClickNotifications, OnClickBackdoor;
 

@@ -31,9 +31,9 @@ partial class UserSystemSettingsCtrl
     /// <summary>The notice of a new version, whose second button leads to it. Null if there is no new version.</summary>
     public VersionUpgradeTipInfo? GetTipInfo()
     {
-        return NewVersion == null ? null : new(Read("title"), Read("content").Replace("\\n", "\r\n"), Read("button1_title"), Read("button2_title"),
-            UpdateButton2App: true);
+        return NewVersionTexts == null ? null
+            : new(Read("title"), Read("content").Replace("\\n", "\r\n"), Read("button1_title"), Read("button2_title"), UpdateButton2App: true);
 
-        string Read(string key) => NewVersion.GetValueOrDefault(key) as string ?? "";
+        string Read(string key) => NewVersionTexts.GetValueOrDefault(key) as string ?? "";
     }
 }

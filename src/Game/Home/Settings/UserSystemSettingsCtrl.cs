@@ -9,7 +9,7 @@ public sealed partial class UserSystemSettingsCtrl : BaseRecordCtrl<UserSystemSe
     public override string SaveContentKey => SaveModleName.USER_SYSTEM_SETTINGS;
 
     /// <summary>What to say about a new version, under "title", "content", "button1_title" and "button2_title". Null if there is none.</summary>
-    public IReadOnlyDictionary<string, object?>? NewVersion { get; set; }
+    public IReadOnlyDictionary<string, object?>? NewVersionTexts { get; set; }
 }
 
 public sealed class UserSystemSettingsSaveData

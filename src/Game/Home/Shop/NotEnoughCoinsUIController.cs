@@ -19,15 +19,15 @@ public sealed class NotEnoughCoinsUIController : UIWindowBase<NotEnoughCoinsUIDa
     Text contentLabel = null!, rewardLabel = null!;
 
     public static NotEnoughCoinsUIController Build(Node parent) =>
-        Kit.PicturePopup<NotEnoughCoinsUIController>(parent, "NotEnoughCoins_Title", "", WaterArt.View(Water.Evening, Kit.PopupPictureWidth, 450),
-            930, static (ui, popup) =>
+        UiKit.BuildPicturePopup<NotEnoughCoinsUIController>(parent, "NotEnoughCoins_Title", "",
+            WaterArt.View(WaterPalette.Evening, UiKit.PopupPictureWidth, 450), 930, static (ui, popup) =>
     {
-        popup.View.Picture(Pictures.Of("empty pig", PigArt.Pig(0)), 330, x: -74, y: -28);
-        var coins = popup.View.Box(0, 0, 176, 86, "Coins").StartFloating();
+        popup.PictureArea.Picture(PictureLibrary.GetOrAdd("empty pig", PigArt.Pig(0)), 330, x: -74, y: -28);
+        var coins = popup.PictureArea.Box(0, 0, 176, 86, "Coins").StartFloating();
         coins.Icon(Icon.SmallCoinHeap, 128);
         ui.rewardLabel = coins.Amount("", 200, 0, -78, 56);
         (ui.contentLabel, popup.Message.Node.Name) = (popup.Message, "Content");
-        ui.shopBtn = popup.Footer.Button("NotEnoughCoins_Shop_Button", Role.Secondary, 262, 104, -145, 22);
+        ui.shopBtn = popup.Footer.Button("NotEnoughCoins_Shop_Button", ColourRole.Secondary, 262, 104, -145, 22);
         ui.videoBtn = popup.Footer.VideoButton("NotEnoughCoins_FreeCoins_Button", 262, 104, 145, 22);
         (ui.shopBtn.Node.Name, ui.videoBtn.Node.Name) = ("Shop", "Watch");
     });

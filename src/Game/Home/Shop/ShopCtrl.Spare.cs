@@ -4,5 +4,5 @@ namespace Coralby.Game.Home;
 partial class ShopCtrl
 {
     /// <summary>The product of the piggy bank.</summary>
-    public ShopItemData? GetMiniGameIAPPigItem() => all.Find(static product => product.inShop == 0);
+    public ShopItemData? GetMiniGameIAPPigItem() => products.Find(static product => product.inShop == 0);
 }

@@ -11,7 +11,7 @@ public sealed partial class ShopCtrl : BaseRecordCtrl<ShopSaveData>
     public const string NOADSKEY = "22006";
 
     readonly List<ShopItemData> offeredProducts = [];
-    List<ShopItemData> all = [];
+    List<ShopItemData> products = [];
 
     public override string SaveContentKey => SaveModleName.IAP;
 
@@ -21,13 +21,14 @@ public sealed partial class ShopCtrl : BaseRecordCtrl<ShopSaveData>
         LoadConfig();
     }
 
-    public void LoadConfig() => all = [.. ConfigManager.GetShopData().OrderBy(static row => row.NormalShowIndex).Select(static row => new ShopItemData(row))];
+    public void LoadConfig() => products = [.. ConfigManager.GetShopData().OrderBy(static row => row.NormalShowIndex).Select(static row =>
+        new ShopItemData(row))];
 
     /// <summary>The products that can be taken now, in display order. Each call refills and returns the same list.</summary>
     public List<ShopItemData> GetAllShopItemData()
     {
         offeredProducts.Clear();
-        offeredProducts.AddRange(all.Where(IsOffered));
+        offeredProducts.AddRange(products.Where(IsOffered));
         return offeredProducts;
     }
 
@@ -44,14 +45,14 @@ public sealed partial class ShopCtrl : BaseRecordCtrl<ShopSaveData>
     public bool Grant(ShopItemData product)
     {
         if (!CanPurchase(product)) return false;
-        saveData.purchasedItems[product.productId] = TimesPurchased(product) + 1;
+        saveData.purchasedItems[product.productId] = GetPurchaseCount(product) + 1;
         foreach (var item in product.items) gameCtrl.PlayerPropertyCtrl.AddItem(item.ID, item.Count, ItemGotSourceType.iap, isAddTemp: true);
         return true;
     }
 
-    bool CanPurchase(ShopItemData product) => !product.IsOnce || TimesPurchased(product) == 0;
+    bool CanPurchase(ShopItemData product) => !product.IsOnce || GetPurchaseCount(product) == 0;
 
-    int TimesPurchased(ShopItemData product) => saveData.purchasedItems.GetValueOrDefault(product.productId);
+    int GetPurchaseCount(ShopItemData product) => saveData.purchasedItems.GetValueOrDefault(product.productId);
 }
 
 public sealed class ShopSaveData

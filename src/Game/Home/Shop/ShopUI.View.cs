@@ -11,11 +11,11 @@ partial class ShopUI
     FlyDiamondBar flyDiamondBar = null!;
     Node emptyMessage = null!;
 
-    public static ShopUI Build(Node parent) => Kit.Page<ShopUI>(parent, "Shop_title", static (ui, body) =>
+    public static ShopUI Build(Node parent) => UiKit.BuildPage<ShopUI>(parent, "Shop_title", static (ui, body) =>
     {
         var top = body.Top(64, "Counters");
-        ui.flyCoinBar = top.CoinBar(-118, 10, 220, withPlus: false);
-        ui.flyDiamondBar = top.DiamondBar(124, 10, 200, withPlus: false);
+        ui.flyCoinBar = top.CoinBar(-118, 10, 220, withPlusButton: false);
+        ui.flyDiamondBar = top.DiamondBar(124, 10, 200, withPlusButton: false);
         ui.list = body.List(750, 1000);
         ui.list.Node.Fill(top: 64);
         (ui.list.Spacing, ui.list.Padding) = (0, (8, 30));

@@ -6,7 +6,7 @@ namespace Coralby.Game.Home;
 /// <summary>The packs that the player can take, on shelves.</summary>
 public sealed partial class ShopUI : UIWindowBase<ShopUIData>
 {
-    const float PURCHASE_COLD_TIME = 1, PurchaseDelay = 0.2f, CellInterval = 0.04f;
+    const float PURCHASE_COLD_TIME = 1, PurchaseDelay = 0.2f, CellAppearDelay = 0.04f;
 
     List<ShopItemData> items = [];
 
@@ -26,7 +26,7 @@ public sealed partial class ShopUI : UIWindowBase<ShopUIData>
         flyCoinBar.Init(null, null);
         flyDiamondBar.Init(null, null);
         Refresh();
-        for (var i = 0; i < Cells.Count; i++) Cells[i].Appear(i * CellInterval);
+        for (var i = 0; i < Cells.Count; i++) Cells[i].Appear(i * CellAppearDelay);
     }
 
     List<ShopUIItemBase> Cells => list.Node.FindAll<ShopUIItemBase>(activeOnly: true);
@@ -37,7 +37,7 @@ public sealed partial class ShopUI : UIWindowBase<ShopUIData>
         emptyMessage.Active = items.Count == 0;
         list.Show(items.Count, i => ShopUIItemBase.GetHeight(items[i]), i =>
         {
-            ShopUIItemBase cell = items[i].IsOnce ? list.TakeRow(ShopUIItemOnce.Build) : list.TakeRow(ShopUIItemRepeatNormal.Build);
+            ShopUIItemBase cell = items[i].IsOnce ? list.TakeReusableRow(ShopUIItemOnce.Build) : list.TakeReusableRow(ShopUIItemRepeatNormal.Build);
             cell.Init(items[i], ClickPurchase);
             return cell;
         });
@@ -54,9 +54,9 @@ public sealed partial class ShopUI : UIWindowBase<ShopUIData>
             if (isGiven) Refresh();
         }));
 
-        void SetEnabled(bool isOn)
+        void SetEnabled(bool isEnabled)
         {
-            foreach (var cell in Cells.Union(cells)) cell.CanPurchase = isOn;
+            foreach (var cell in Cells.Union(cells)) cell.CanPurchase = isEnabled;
         }
     }
 }

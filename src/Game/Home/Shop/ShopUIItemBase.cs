@@ -10,7 +10,8 @@ namespace Coralby.Game.Home;
 public abstract class ShopUIItemBase : Component
 {
     // Shows the shelf, which Appear has hidden.
-    protected static Clip Opening { get; } = new Clip("Open", .26f).On("Shelf").Active((0, true)).Scale((0, .82f), (.26f, 1, Ease.OutBack));
+    protected static AnimationClip Opening { get; } = new AnimationClip("Open", .26f).AnimateNode("Shelf").SetActive((0, true)).Scale((0, .82f),
+        (.26f, 1, Ease.OutBack));
 
     public NormalButtonTextController purchaseBtn { get; set; } = null!;
 
@@ -26,7 +27,7 @@ public abstract class ShopUIItemBase : Component
         purchaseBtn.Init(() => purchase(product));
         purchaseBtn.buttonInfoLabel!.SetText(product.DisplayPrice);
         // The cell may have left the list while it was still appearing.
-        Node.Clips.Reset();
+        Node.Animator.Reset();
         Refresh(product);
     }
 
@@ -34,7 +35,7 @@ public abstract class ShopUIItemBase : Component
     public void Appear(float delay)
     {
         Node.Find("Shelf")!.Active = false;
-        RunAfter(delay, () => Node.Clips.Play("Open"));
+        RunAfter(delay, () => Node.Animator.Play("Open"));
     }
 
     protected abstract void Refresh(ShopItemData product);
@@ -47,10 +48,10 @@ public sealed partial class ShopUIItemOnce : ShopUIItemBase
     {
         var isBest = product.BestValue == 1;
         nameText.SetText(product.productName);
-        nameText.Style = TextStyle.Outlined(Ui.OutlineColour(isBest ? Palette.Violet : Palette.Sea));
+        nameText.Style = TextStyle.Outlined(WidgetArt.GetOutlineColour(isBest ? Palette.Violet : Palette.Sea));
         icon.PictureName = product.AppIconName;
         background.Picture = GetShelfPicture(isBest);
-        bestValueTag.Active = crown.Active = isBest;
+        bestOfferRays.Active = crown.Active = isBest;
         bonusTag.Active = !isBest && product.Bouns != "";
         bonusText.Value = ShopCtrl.GetShopItemPercentTag(product);
         items.RefreshItems(product.items);

@@ -6,9 +6,9 @@ partial class GameCtrl
 {
     public MiniGameBingoCtrl MiniGameBingoCtrl { get; } = new();
 
-    void AddBingoBalls(BaseCompleteData complete)
+    void AddBingoBalls(BaseCompleteData winData)
     {
-        if (MiniGameBingoCtrl.IsDealCounted) complete.addBingoBallCount = MiniGameBingoCtrl.GetLevelBonusNum();
+        if (MiniGameBingoCtrl.IsDealCounted) winData.addBingoBallCount = MiniGameBingoCtrl.GetLevelBonusNum();
     }
 }
 

@@ -11,7 +11,7 @@ partial class GameViewController
     MiniGameBingoCtrl Bingo => GetGameCtrl().MiniGameBingoCtrl;
 
     /// <summary>Whether the player has yet to learn of the bingo. Its first run has no announcement, only a lesson that leads there.</summary>
-    bool IsBingoUndiscovered => Bingo.CheckInActivity() && !Guide.CheckFinishedByEventType(GuideEventType.EnterMiniGameBingoUI);
+    bool IsBingoNewToPlayer => Bingo.CheckInActivity() && !Guide.CheckFinishedByEventType(GuideEventType.EnterMiniGameBingoUI);
 
     bool AnnounceEndOfBingo(HomeUI home)
     {
@@ -25,7 +25,7 @@ partial class GameViewController
     bool AnnounceBingo(HomeUI home)
     {
         var bingo = Bingo;
-        if (IsBingoUndiscovered && GetFirstStep(GuideEventType.EnterMiniGameBingoUI) != null)
+        if (IsBingoNewToPlayer && GetFirstStep(GuideEventType.EnterMiniGameBingoUI) != null)
         {
             followUpLesson = GuideEventType.EnterMiniGameBingoUI;
             home.ContinueWithOneByOne();
@@ -34,7 +34,7 @@ partial class GameViewController
         var hasLesson = Guide.GetEventTypeInMinigameBingo() != GuideEventType.None;
         if (!home.HasRoomFor(hasLesson ? 2 : 1)) return false;
         var isAnnounced = ShowNewsOnce(GameNews.ManyBalls, bingo.CheckInActivity() && bingo.HasManyBalls, ShowMiniGameBingoUI);
-        if (isAnnounced && hasLesson) home.CountInterruption();
+        if (isAnnounced && hasLesson) home.AddPlayerInterruption();
         return isAnnounced;
     }
 
@@ -56,5 +56,5 @@ partial class GameViewController
     public void ShowMiniGameBingoEndUI(bool isComplete) =>
         showUIController.Show(GameViewConfigEnum.MiniGameBingoEndUI, new MiniGameBingoEndUIData(isComplete));
 
-    public void ShowMiniGameBingoDesUI() => ShowLesson("Windeal BingoBall ui_course_8", "Bingo_Faq_1 Bingo_Faq_2 Bingo_Faq_3");
+    public void ShowBingoLesson() => ShowLesson("Windeal BingoBall ui_course_8", "Bingo_Faq_1 Bingo_Faq_2 Bingo_Faq_3");
 }

@@ -11,9 +11,9 @@ partial class MiniGameBingoCtrl
     /// <summary>All rows, columns and diagonals, as cells from 0.</summary>
     public static readonly int[][] WinningLines =
     [
-        .. Enumerable.Range(0, MapSize).Select(static row => Line(row * MapSize, 1)),
-        .. Enumerable.Range(0, MapSize).Select(static column => Line(column, MapSize)),
-        Line(0, MapSize + 1), Line(MapSize - 1, MapSize - 1),
+        .. Enumerable.Range(0, MapSize).Select(static row => GetLinePositions(row * MapSize, 1)),
+        .. Enumerable.Range(0, MapSize).Select(static column => GetLinePositions(column, MapSize)),
+        GetLinePositions(0, MapSize + 1), GetLinePositions(MapSize - 1, MapSize - 1),
     ];
 
     /// <summary>Whether a line is full. The card then takes no more balls until the next one replaces it.</summary>
@@ -21,27 +21,27 @@ partial class MiniGameBingoCtrl
         && Array.Exists(WinningLines, line => Array.TrueForAll(line, cell => CellAt(cell + 1).selected));
 
     /// <summary>Draws a ball and pays its rewards. Returns null if there is no ball left or the card is complete.</summary>
-    /// <param name="isShown">Whether a window lets the card's prize fly to its counter. Otherwise it is paid at once, and the caller announces it.</param>
-    public NewBingoBallData? NextBall(bool isShown = true)
+    /// <param name="rewardFliesToCounter">Whether a window lets the card's prize fly to its counter. Otherwise it is paid at once, and the caller announces it.</param>
+    public NewBingoBallData? NextBall(bool rewardFliesToCounter = true)
     {
         if (_curBingoConfig is not { } card || saveData.bingoBallCount <= 0 || isBingo()) return null;
         saveData.bingoBallCount--;
         if (saveData.bingoBallIndex >= card.BallOrder.Count) Debugger.LogDError($"next ball index out of Range: {saveData.bingoBallIndex}");
         var ball = new NewBingoBallData { ballIndex = card.BallOrder.ElementAtOrDefault(saveData.bingoBallIndex) };
         saveData.bingoBallIndex++;
-        if (ball.ballIndex <= 0) ball.ballNum = DrawNumberNotOnCard();
+        if (ball.ballIndex <= 0) ball.ballNum = PickNumberNotOnCard();
         else
         {
             var cell = CellAt(ball.ballIndex);
             (ball.ballNum, cell.selected) = (cell.num, true);
             if (cell.isCoin) ball.coin = card.CoinNum;
             else if (cell.isDiamond) ball.diamond = card.DiamondNum;
-            if (isBingo()) AddCardPrize(ball);
+            if (isBingo()) AddBingoPrize(ball);
         }
-        Pay(ItemConst.GoldID, ball.coin, ItemGotSourceType.from_bingo_box, isAddTemp: false);
-        Pay(ItemConst.Diamond, ball.diamond, ItemGotSourceType.from_bingo_box, isAddTemp: false);
-        Pay(ItemConst.GoldID, ball.finalCoin, ItemGotSourceType.from_bingo_card, isAddTemp: isShown);
-        Pay(ItemConst.Diamond, ball.finalDiamond, ItemGotSourceType.from_bingo_card, isAddTemp: isShown);
+        GrantItem(ItemConst.GoldID, ball.coin, ItemGotSourceType.from_bingo_box, isAddTemp: false);
+        GrantItem(ItemConst.Diamond, ball.diamond, ItemGotSourceType.from_bingo_box, isAddTemp: false);
+        GrantItem(ItemConst.GoldID, ball.finalCoin, ItemGotSourceType.from_bingo_card, isAddTemp: rewardFliesToCounter);
+        GrantItem(ItemConst.Diamond, ball.finalDiamond, ItemGotSourceType.from_bingo_card, isAddTemp: rewardFliesToCounter);
         if (ball.fishId > 0) gameCtrl.AquariumController.GetNewFish(ball.fishId, FishGotSourceType.from_minigame_bingo);
         saveData.bingoBallList.Insert(0, ball.ballNum);
         return ball;
@@ -55,7 +55,7 @@ partial class MiniGameBingoCtrl
             saveData.bingoBallIndex = 0;
             GenBingoMap(++saveData.currentIndex);
         }
-        else if (!IsTimeEnd()) EndRun();
+        else if (!IsTimeEnd()) EndEventPeriod();
     }
 
     /// <summary>Starts the next card if the window was closed between a complete card and the next.</summary>
@@ -65,11 +65,11 @@ partial class MiniGameBingoCtrl
     }
 
     /// <summary>Draws all remaining balls, so that the player doesn't lose them at the end. Their rewards are announced later.</summary>
-    void DrawRemainingBalls()
+    void PlayRemainingBalls()
     {
         CleanTemp();
         FixBingoState();
-        while (NextBall(isShown: false) is { } ball)
+        while (NextBall(rewardFliesToCounter: false) is { } ball)
         {
             AddPrizeNews(ItemConst.GoldID, ball.coin + ball.finalCoin);
             AddPrizeNews(ItemConst.Diamond, ball.diamond + ball.finalDiamond);
@@ -113,10 +113,10 @@ partial class MiniGameBingoCtrl
     /// <param name="position">From 1, row by row.</param>
     public MiniGameBingoItemData CellAt(int position) => saveData.bingoMap[(position - 1) / MapSize][(position - 1) % MapSize];
 
-    static int[] Line(int first, int step) => [.. Enumerable.Range(0, MapSize).Select(i => first + i * step)];
+    static int[] GetLinePositions(int first, int step) => [.. Enumerable.Range(0, MapSize).Select(i => first + i * step)];
 
     /// <summary>Draws a number that isn't on the card. Once all were drawn, they start again.</summary>
-    int DrawNumberNotOnCard()
+    int PickNumberNotOnCard()
     {
         if (EmptyBallNums.Count == 0) saveData.bingoBallList.Clear();
         if (EmptyBallNums.Count == 0) GenEmptyBallList();
@@ -124,7 +124,7 @@ partial class MiniGameBingoCtrl
     }
 
     /// <summary>Adds the prize for the complete card. A card that pays a fish pays nothing else.</summary>
-    void AddCardPrize(NewBingoBallData ball)
+    void AddBingoPrize(NewBingoBallData ball)
     {
         var rewards = GetReward(GetCurMapIndex() + 1);
         ball.nextMap = true;
@@ -137,7 +137,7 @@ partial class MiniGameBingoCtrl
         ball.finalDiamond = rewards.FindLast(static reward => reward.ID == ItemConst.Diamond)?.Count ?? 0;
     }
 
-    void Pay(int itemId, int count, ItemGotSourceType source, bool isAddTemp)
+    void GrantItem(int itemId, int count, ItemGotSourceType source, bool isAddTemp)
     {
         if (count > 0) gameCtrl.PlayerPropertyCtrl.AddItem(itemId, count, source, isAddTemp);
     }

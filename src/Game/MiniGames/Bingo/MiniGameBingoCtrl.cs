@@ -7,13 +7,13 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 namespace Coralby.Game.MiniGames;
 
 /// <summary>Four bingo cards, one after another. Won deals bring balls; a full line pays and brings the next card, the fourth pays a fish.</summary>
-public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBingoSaveData>(
+public sealed partial class MiniGameBingoCtrl() : RecurringMiniGameCtrl<MiniGameBingoSaveData>(
     MiniGameBingo_EnableLevel, MiniGameBingo_DisableTemporary, MiniGameBingo_DurationTime, MiniGamePuzzle_CDTime),
     IMiniGameImplement, IMiniGameOneByOneImplement
 {
     public const int BingoCardNum = 4, MapSize = 5, MaxBoxCount = 3;
 
-    const int NumbersPerColumn = 15, ManyBalls = 10;
+    const int NumbersPerColumn = 15, ManyBallsThreshold = 10;
 
     List<MiniGameBingoConfig> _allBingoConfigs = [];
     MiniGameBingoConfig? _curBingoConfig;
@@ -41,7 +41,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
         return record;
     }
 
-    public bool HasManyBalls => saveData.bingoBallCount + saveData.tempBallCount > ManyBalls;
+    public bool HasManyBalls => saveData.bingoBallCount + saveData.tempBallCount > ManyBallsThreshold;
 
     int InitialBallCount => gameCtrl.GetValueByKey<int>(MiniGameBingo_InitBallCount);
 
@@ -63,7 +63,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
         saveData.currentRoundIndex = saveData.startCount++ % (_allBingoConfigs.Count / BingoCardNum);
         saveData.currentIndex = GetStartIndex();
         saveData.miniGameState = MiniGameState.InProgress;
-        StartRun();
+        StartEventPeriod();
         GenBingoMap(saveData.currentIndex);
         gameCtrl.MiniGameOneByOneCtrl.SetCurMiniGameType(MiniGameOneByOneType.Bingo);
         return true;
@@ -71,9 +71,9 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
 
     public bool FinishCurMiniGameCycle() => saveData.bingoEnded = true;
 
-    public void TryEnd() => TryFinishedCurBingo();
+    public void EndIfExpired() => TryFinishedCurBingo();
 
-    public void TryBegin()
+    public void BeginIfDue()
     {
         if (CheckWillEnterNewCycle()) StartNewMiniGameCycle();
     }
@@ -82,7 +82,7 @@ public sealed partial class MiniGameBingoCtrl() : MiniGameCycleCtrl<MiniGameBing
     {
         CorrectFutureTimes(saveData.bingoEnded);
         if (!HasEnded) return;
-        if (!saveData.bingoEnded) DrawRemainingBalls();
+        if (!saveData.bingoEnded) PlayRemainingBalls();
         FinishCurMiniGameCycle();
         if (IsClaimTimeOver) saveData.miniGameState = MiniGameState.HasFinished;
     }

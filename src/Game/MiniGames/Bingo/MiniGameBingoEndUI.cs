@@ -11,27 +11,27 @@ public sealed record MiniGameBingoEndUIData(bool isComplete);
 /// <summary>Tells the player that the round is over.</summary>
 public sealed class MiniGameBingoEndUI : UIWindowBase<MiniGameBingoEndUIData>
 {
-    const float Ball = 104;
+    const float BallSize = 104;
 
     Text message = null!;
     NormalButtonTextController continueBtn = null!;
 
     public static MiniGameBingoEndUI Build(Node parent) =>
-        Kit.PicturePopup<MiniGameBingoEndUI>(parent, "Bingo_end_title", "Bingo_end_text", BingoArt.Shore(Kit.PopupPictureWidth, 330), 750,
+        UiKit.BuildPicturePopup<MiniGameBingoEndUI>(parent, "Bingo_end_title", "Bingo_end_text", BingoArt.Shore(UiKit.PopupPictureWidth, 330), 750,
             static (ui, popup) =>
     {
         // The balls spell BINGO, which needs no translation.
         for (var i = 0; i < 5; i++)
         {
-            var ball = popup.View.Picture(Pictures.Of($"bingo ball {i}", BingoArt.Ball(BingoArt.Colours[i])), Ball, Ball, (i - 2) * (Ball + 4),
-                MathF.Abs(i - 2) * -14 + 10).Node;
-            ball.Heading("BINGO"[i..(i + 1)], Ball * .6f, size: 50);
-            ball.Clips.Add(new Clip("Bob", 2.4f).Loop()
+            var ball = popup.PictureArea.Picture(PictureLibrary.GetOrAdd($"bingo ball {i}", BingoArt.Ball(BingoArt.Colours[i])), BallSize, BallSize,
+                (i - 2) * (BallSize + 4), MathF.Abs(i - 2) * -14 + 10).Node;
+            ball.Heading("BINGO"[i..(i + 1)], BallSize * .6f, size: 50);
+            ball.Animator.Add(new AnimationClip("Bob", 2.4f).Loop()
                 .Move((0, 0, 0), (i * .2f, 0, 0), (i * .2f + .6f, 0, 14, Ease.InOutSine), (i * .2f + 1.2f, 0, 0, Ease.InOutSine), (2.4f, 0, 0)));
         }
         ui.message = popup.Message;
-        ui.continueBtn = popup.Footer.Button("MiniGame_continue", Role.Main, 360, 112, y: 8);
-    }, Role.Refuse, lines: 2);
+        ui.continueBtn = popup.Footer.Button("MiniGame_continue", ColourRole.Main, 360, 112, y: 8);
+    }, ColourRole.Refuse, maxLines: 2);
 
     protected override void InitExternalData(MiniGameBingoEndUIData data)
     {

@@ -22,7 +22,7 @@ partial class MiniGameBingoItem
     }
 
     /// <summary>Turns the cell over to show a number of the next card.</summary>
-    public void TurnOverTo(MiniGameBingoItemData cell)
+    public void FlipToShow(MiniGameBingoItemData cell)
     {
         SetData(cell);
         Node.Scale = new(.05f, 1.08f);
@@ -30,7 +30,7 @@ partial class MiniGameBingoItem
     }
 
     /// <summary>Shows or hides the gold rim of the last number that a line needs.</summary>
-    public void ShowHighlight(bool isHighlighted) => highlightNode.Active = isHighlighted;
+    public void SetHighlighted(bool isHighlighted) => highlightNode.Active = isHighlighted;
 
     public void PlayTurnRed() => Play("Red");
 

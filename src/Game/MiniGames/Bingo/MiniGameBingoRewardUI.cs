@@ -8,13 +8,13 @@ namespace Coralby.Game.MiniGames;
 /// <summary>The prize of a complete card: coins, diamonds or both, or a fish.</summary>
 public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
 {
-    Kit.PrizeParts parts;
+    UiKit.PrizeParts parts;
     Node? coins, diamonds;
 
-    static GameViewController Presenter => GameViewController.Instance;
+    static GameViewController ViewController => GameViewController.Instance;
 
     public static MiniGameBingoRewardUI Build(Node parent) =>
-        Kit.Prize<MiniGameBingoRewardUI>(parent, "Bingo_reward_title", "Claim_button", static (ui, parts) => ui.parts = parts);
+        UiKit.BuildPrizeWindow<MiniGameBingoRewardUI>(parent, "Bingo_reward_title", "Claim_button", static (ui, parts) => ui.parts = parts);
 
     protected override void InitExternalData(NewBingoBallData data)
     {
@@ -23,10 +23,10 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
         parts.Title.SetText(data.fishId > 0 ? "Bingo_Fish_Title" : "Bingo_reward_title");
         if (data.fishId > 0)
         {
-            var fish = Presenter.GetGameCtrl().AquariumController.GetFishConfig(data.fishId);
+            var fish = ViewController.GetGameCtrl().AquariumController.GetFishConfig(data.fishId);
             parts.Item.BigFish(data.fishId, 600, 500);
             parts.Name.SetText(fish?.NameKey ?? "");
-            parts.Note.SetText(fish?.DescKey ?? "");
+            parts.Description.SetText(fish?.DescKey ?? "");
             return;
         }
         var both = data.finalCoin > 0 && data.finalDiamond > 0;
@@ -51,8 +51,8 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
     /// <summary>Lets coins and diamonds fly to their counters, however the window is closed.</summary>
     public override void BeforeClose()
     {
-        if (Data.finalCoin > 0) Presenter.FlyCoins(coins, Data.finalCoin, null);
-        if (Data.finalDiamond > 0) Presenter.FlyDiamond(diamonds, null, Data.finalDiamond, null);
+        if (Data.finalCoin > 0) ViewController.FlyCoins(coins, Data.finalCoin, null);
+        if (Data.finalDiamond > 0) ViewController.FlyDiamond(diamonds, null, Data.finalDiamond, null);
         base.BeforeClose();
     }
 
@@ -60,7 +60,7 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
     {
         if (!IsActive) return;
         base.CloseView();
-        if (Data.fishId > 0) Presenter.ClaimBingoFish(Data.fishId);
+        if (Data.fishId > 0) ViewController.ClaimBingoFish(Data.fishId);
     }
 
     protected override void DoAndroidBack()

@@ -1,6 +1,6 @@
 namespace Coralby.Game.MiniGames;
 
-public sealed class MiniGameBingoSaveData : MiniGameCycleSaveData
+public sealed class MiniGameBingoSaveData : RecurringMiniGameSaveData
 {
     public MiniGameState miniGameState;
 

@@ -10,7 +10,7 @@ public sealed class BigEatSmallEnableUI : UIWindowBase<BigEatSmallEnableUIData>
     GameAnnouncement announcement = null!;
 
     public static BigEatSmallEnableUI Build(Node parent) =>
-        GameAnnouncement.Build<BigEatSmallEnableUI>(parent, MiniGameTheme.Clash, static (ui, announcement) => ui.announcement = announcement);
+        GameAnnouncement.Build<BigEatSmallEnableUI>(parent, MiniGameTheme.FishClash, static (ui, announcement) => ui.announcement = announcement);
 
     protected override void InitExternalData(BigEatSmallEnableUIData data)
     {
@@ -19,7 +19,7 @@ public sealed class BigEatSmallEnableUI : UIWindowBase<BigEatSmallEnableUIData>
         else
         {
             announcement.Play.buttonInfoLabel!.SetText("Message_OK_Button");
-            announcement.Message.SetText("FishClash_NextDeal_Tip", data.neededDeals);
+            announcement.Message.SetText("FishClash_NextDeal_Tip", data.winsUntilNextRound);
         }
         announcement.Close.Node.Active = true;
         announcement.Close.Init(CloseView);
@@ -31,5 +31,5 @@ public sealed class BigEatSmallEnableUI : UIWindowBase<BigEatSmallEnableUIData>
     }
 }
 
-/// <param name="neededDeals">Deals to win before the next round.</param>
-public sealed record BigEatSmallEnableUIData(bool isEnabled, int neededDeals, DateTime endTime, Action play);
+/// <param name="winsUntilNextRound">Deals to win before the next round.</param>
+public sealed record BigEatSmallEnableUIData(bool isEnabled, int winsUntilNextRound, DateTime endTime, Action play);

@@ -65,11 +65,12 @@ public abstract class BigEatSmallBaseItem : Component
     }
 
     /// <summary>Adds a plate for the item's number.</summary>
-    internal static Text Plate(Node item, SKColor colour, float size, float y)
+    internal static Text AddNumberLabel(Node item, SKColor colour, float size, float y)
     {
-        var plate = item.Picture(Pictures.Of($"clash plate {colour}", ClashArt.Plate(colour)), size * 2, size * 1.28f, 0, y).Node;
+        var plate = item.Picture(PictureLibrary.GetOrAdd($"clash plate {colour}", ClashArt.FishNumberPlate(colour)), size * 2, size * 1.28f, 0,
+            y).Node;
         plate.Name = "Value";
-        return plate.Title("", size: size, on: colour);
+        return plate.Title("", size: size, background: colour);
     }
 }
 
@@ -83,11 +84,12 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
 
     // Keys beyond the clash's own kinds are ids of aquarium fish.
     protected override void InitUI() => UIUtil.SetSpriteByKey(FishIcon,
-        key <= ClashArt.PlainFishNames.Length ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg ?? "");
+        key <= ClashArt.RegularEnemyFishNames.Length ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg
+        ?? "");
 
     internal override void SetMouthOpen(bool isOpen)
     {
-        if (isOpen) FishIcon.Picture = Pictures.Of($"clash gape {key}", ClashArt.GapingFish(key));
+        if (isOpen) FishIcon.Picture = PictureLibrary.GetOrAdd($"clash gape {key}", ClashArt.GapingFish(key));
         else InitUI();
     }
 
@@ -98,9 +100,10 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
         var fish = node.Box(220, 176, 0, 30, "Fish");
         // Mirrored to face the player's fish.
         fish.Scale = new(-1, 1);
-        fish.Clips.Add(BigEatSmallMainUI.SwimClip);
-        var icon = fish.Add("Icon").Fill().Attach(new Image { KeepProportions = true, TakesTouch = false });
-        return node.Attach(new BigEatSmallEnemyItem { FishContainer = fish, FishIcon = icon, valueText = Plate(node, Palette.Coral, 56, -80) });
+        fish.Animator.Add(BigEatSmallMainUI.SwimClip);
+        var icon = fish.Add("Icon").Fill().Attach(new Image { KeepsAspectRatio = true, TakesTouch = false });
+        return node.Attach(new BigEatSmallEnemyItem { FishContainer = fish, FishIcon = icon,
+            valueText = AddNumberLabel(node, Palette.Coral, 56, -80) });
     }
 }
 
@@ -110,14 +113,14 @@ public sealed class BigEatSmallBubbleItem : BigEatSmallBaseItem
     protected override string Format(float value) => "×" + value.ToString("G7", TextConfigManager.Culture);
 
     // From size 70 on, the shadow of each text is drawn through a layer of its own, which would cost a quarter of the frame time.
-    protected override void Show(string number) => (valueText.Value, valueText.Size) = (number, number.Length > 2 ? 58 : 68);
+    protected override void Show(string number) => (valueText.Value, valueText.FontSize) = (number, number.Length > 2 ? 58 : 68);
 
     internal static BigEatSmallBubbleItem Build(Node column)
     {
         var node = column.Box(220, 220, name: "Bubble");
         var bubble = node.Bubble(186).Node;
-        bubble.Clips.Add(BigEatSmallMainUI.SwimClip);
-        var text = bubble.Title("", size: 68, on: Palette.Lagoon);
+        bubble.Animator.Add(BigEatSmallMainUI.SwimClip);
+        var text = bubble.Title("", size: 68, background: Palette.Lagoon);
         return node.Attach(new BigEatSmallBubbleItem { valueText = text });
     }
 }
@@ -128,31 +131,32 @@ public sealed class BigEatSmallSelfItem : BigEatSmallBaseItem
     public required Node FishContainer { get; init; }
 
     /// <summary>The same fish with its mouth shut, and open.</summary>
-    public required Node Shut { get; init; }
+    public required Node ClosedMouthFish { get; init; }
 
-    /// <inheritdoc cref="Shut"/>
+    /// <inheritdoc cref="ClosedMouthFish"/>
     public required Node Open { get; init; }
 
     internal override Node Swimmer => FishContainer;
 
-    internal override void SetMouthOpen(bool isOpen) => (Shut.Active, Open.Active) = (!isOpen, isOpen);
+    internal override void SetMouthOpen(bool isOpen) => (ClosedMouthFish.Active, Open.Active) = (!isOpen, isOpen);
 
     internal static BigEatSmallSelfItem Build(Node column)
     {
         var node = column.Box(280, 280, name: "Self");
-        node.Picture(Pictures.Of("clash light", Ui.Glow(430, new(0xB8FFF6C8))));
+        node.Picture(PictureLibrary.GetOrAdd("clash light", WidgetArt.Glow(430, new(0xB8FFF6C8))));
         var fish = node.Box(270, 216, name: "Fish");
-        var shut = fish.Picture(Pictures.Of("clash hero", ClashArt.Hero(270))).Node;
-        var open = fish.Picture(Pictures.Of("clash hero gape", ClashArt.Hero(270, isGaping: true))).Node;
+        var shut = fish.Picture(PictureLibrary.GetOrAdd("clash hero", ClashArt.Hero(270))).Node;
+        var open = fish.Picture(PictureLibrary.GetOrAdd("clash hero gape", ClashArt.Hero(270, isGaping: true))).Node;
         open.Active = false;
-        return node.Attach(new BigEatSmallSelfItem { FishContainer = fish, Shut = shut, Open = open, valueText = Plate(node, Palette.Leaf, 66, -146) });
+        return node.Attach(new BigEatSmallSelfItem { FishContainer = fish, ClosedMouthFish = shut, Open = open,
+            valueText = AddNumberLabel(node, Palette.Leaf, 66, -146) });
     }
 }
 
 /// <summary>The last opponent, in front of its chest.</summary>
 public sealed class BigEatSmallSharkItem : BigEatSmallBaseItem
 {
-    static readonly Clip defeatClip = new Clip("Beaten", .9f).Rotate((0, 0), (.9f, 200, Ease.InQuad))
+    static readonly AnimationClip defeatClip = new AnimationClip("Beaten", .9f).Rotate((0, 0), (.9f, 200, Ease.InQuad))
         .Move((0, 0, 0), (.3f, 60, 60, Ease.OutQuad), (.9f, 320, -500, Ease.InQuad)).Alpha((0, 1), (.6f, 1), (.9f, 0));
 
     public required Node Body { get; init; }
@@ -164,7 +168,7 @@ public sealed class BigEatSmallSharkItem : BigEatSmallBaseItem
     {
         valueText.Node.Parent!.Active = false;
         Body.GetOrAttach<AlphaGroup>();
-        Body.Clips.Add(defeatClip).Play("Beaten");
+        Body.Animator.Add(defeatClip).Play("Beaten");
         Node.ShowEffect("Effect_baoxiang_open", 2);
     }
 
@@ -175,10 +179,10 @@ public sealed class BigEatSmallSharkItem : BigEatSmallBaseItem
         all.Picture("BigEatSmall_platform", 430, 0, 26, -330);
         all.Icon(Icon.OpenChest, 250, 34, -228);
         var body = all.Box(420, 300, 0, 20, "SharkChest");
-        body.Clips.Add(BigEatSmallMainUI.SwimClip);
+        body.Animator.Add(BigEatSmallMainUI.SwimClip);
         body.Picture("BigEatSmall_SharkBody").Node.Name = "SharkBody";
         var fin = body.Picture("BigEatSmall_SharkFin", x: 40, y: -72).Node;
         fin.Name = "SharkFin";
-        return node.Attach(new BigEatSmallSharkItem { Body = body, valueText = Plate(all, Palette.Coral, 66, 214) });
+        return node.Attach(new BigEatSmallSharkItem { Body = body, valueText = AddNumberLabel(all, Palette.Coral, 66, 214) });
     }
 }

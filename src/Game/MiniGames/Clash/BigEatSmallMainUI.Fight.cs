@@ -16,29 +16,29 @@ partial class BigEatSmallMainUI
     IEnumerator<Wait> Fight(BigEatSmallBaseItem target)
     {
         HideGuide();
-        if (Clash.CurRoundId != roundId)
+        if (FishClash.CurRoundId != roundId)
         {
             OnTimeUp();
             yield break;
         }
-        BeginAnimation();
-        using var speedUp = new TapSpeedUp(this);
-        var outcome = Clash.MeetItem(target.columnId, target.rowId);
+        EnterAnimatingState();
+        using var speedUp = new FastForwardOnTap(this);
+        var outcome = FishClash.ResolveEncounter(target.columnId, target.rowId);
         // Read before the animation: meanwhile the time may run out and end the round.
-        var strength = Clash.CurValue;
+        var strength = FishClash.CurValue;
         // From now on, the end of the time can't take the reward away.
-        Clash.IsRewardShown = outcome == ClashOutcome.Won;
-        yield return Wait.For(SwimTo(target, outcome == ClashOutcome.Lost ? target : Self));
+        FishClash.IsShowingReward = outcome == ClashOutcome.Won;
+        yield return Wait.For(SwimTo(target, outcome == ClashOutcome.Lost ? target : PlayerFish));
         StraightenFish(.1f);
         yield return Wait.For(outcome switch
         {
-            ClashOutcome.Bubble => BurstBubble(target, strength),
+            ClashOutcome.BubbleEaten => BurstBubble(target, strength),
             ClashOutcome.Lost => LoseTo(target),
             ClashOutcome.Won => Win(strength),
             _ => Eat(target, strength),
         });
-        Self.SetColumnAndRow(target.columnId, target.rowId);
-        if (outcome is ClashOutcome.Bubble or ClashOutcome.Eaten) EndAnimation();
+        PlayerFish.SetColumnAndRow(target.columnId, target.rowId);
+        if (outcome is ClashOutcome.BubbleEaten or ClashOutcome.FishEaten) LeaveAnimatingState();
         if (!isAnimating && !isTimeUp && next is { } wanted && IsReachable(wanted)) Run(Fight(wanted));
         next = null;
     }
@@ -52,15 +52,15 @@ partial class BigEatSmallMainUI
         if (target is BigEatSmallBubbleItem) distance = 0;
         place.X -= distance;
         // The shark is right next to the last fish, so the way may be very short.
-        var seconds = Math.Clamp(Vector2.Distance(Self.Node.Position, place) / RowStep, .25f, 1);
+        var seconds = Math.Clamp(Vector2.Distance(PlayerFish.Node.Position, place) / RowDistance, .25f, 1);
         // Keeps both fish in view. The view scrolls the rest of the way once the other one is eaten.
         if (target != Shark) ScrollView.MoveXTo(GetScrollX(target.columnId) + distance, seconds).Ease(Ease.InOutSine);
-        if (target.columnId > Self.columnId && target != Shark)
+        if (target.columnId > PlayerFish.columnId && target != Shark)
         {
-            if (Self.columnId > 0) columns[Self.columnId - 1].FadeTo(0, seconds);
+            if (PlayerFish.columnId > 0) columns[PlayerFish.columnId - 1].FadeTo(0, seconds);
             columns[target.columnId].FadeTo(1, seconds);
         }
-        var swimming = Self.Node.MoveTo(place, seconds).Ease(Ease.InOutSine);
+        var swimming = PlayerFish.Node.MoveTo(place, seconds).Ease(Ease.InOutSine);
         yield return Wait.Seconds(seconds - MouthOpenTime);
         eater.SetMouthOpen(true);
         yield return Wait.For(swimming);
@@ -69,81 +69,81 @@ partial class BigEatSmallMainUI
     /// <summary>Shows how the winner snaps up the loser.</summary>
     IEnumerator<Wait> Bite(BigEatSmallBaseItem winner, BigEatSmallBaseItem loser)
     {
-        (winner == Self ? Self.Node : columns[winner.columnId - 1]).MoveToFront();
-        winner.Swimmer.Clips.Add(winner == Self ? biteClip : biteBackClip).Play("Bite");
+        (winner == PlayerFish ? PlayerFish.Node : columns[winner.columnId - 1]).MoveToFront();
+        winner.Swimmer.Animator.Add(winner == PlayerFish ? rightBiteClip : leftBiteClip).Play("Bite");
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_clash_battle);
         yield return Wait.Seconds(MouthCloseTime);
         winner.SetMouthOpen(false);
         Restart(EnemyEffect, loser);
         if (loser == Shark) yield break;
-        var mouth = new Vector2(winner == Self ? -90 : 90, 0);
+        var mouth = new Vector2(winner == PlayerFish ? -90 : 90, 0);
         loser.Node.MoveTo(loser.Node.Position + mouth, GulpTime);
         yield return Wait.For(loser.Node.ScaleTo(0, GulpTime).Ease(Ease.InQuad));
     }
 
-    IEnumerator<Wait> BurstBubble(BigEatSmallBaseItem bubble, float strength)
+    IEnumerator<Wait> BurstBubble(BigEatSmallBaseItem bubble, float newStrength)
     {
-        Self.SetMouthOpen(false);
+        PlayerFish.SetMouthOpen(false);
         Restart(BubbleEffect, bubble);
         yield return Wait.Seconds(BubbleBurstTime);
         bubble.Vanish();
-        yield return Wait.For(Grow(strength));
+        yield return Wait.For(Grow(newStrength));
     }
 
-    IEnumerator<Wait> Eat(BigEatSmallBaseItem fish, float strength)
+    IEnumerator<Wait> Eat(BigEatSmallBaseItem fish, float newStrength)
     {
         var place = Enemies.PointFromNode(fish.Node, default);
-        yield return Wait.For(Bite(Self, fish));
+        yield return Wait.For(Bite(PlayerFish, fish));
         fish.Vanish();
-        Self.Node.MoveTo(place, AdvanceTime).Ease(Ease.InOutSine);
-        ScrollView.MoveXTo(GetScrollX(fish.columnId), AdvanceTime).Ease(Ease.InOutSine);
-        yield return Wait.For(Grow(strength));
+        PlayerFish.Node.MoveTo(place, FishMoveTime).Ease(Ease.InOutSine);
+        ScrollView.MoveXTo(GetScrollX(fish.columnId), FishMoveTime).Ease(Ease.InOutSine);
+        yield return Wait.For(Grow(newStrength));
     }
 
-    IEnumerator<Wait> Grow(float strength)
+    IEnumerator<Wait> Grow(float newStrength)
     {
-        Restart(SelfEffect, Self);
+        Restart(SelfEffect, PlayerFish);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_clash_bonus);
-        Self.Node.Clips.Add(growClip).Play("Grow");
-        var from = Self.value;
-        yield return Wait.For(Self.Node.TweenValue(0, 1, GrowTime, part => Self.SetValue(from + (strength - from) * part)));
-        Self.SetValue(strength);
+        PlayerFish.Node.Animator.Add(growClip).Play("Grow");
+        var from = PlayerFish.value;
+        yield return Wait.For(PlayerFish.Node.TweenValue(0, 1, GrowTime, progress => PlayerFish.SetValue(from + (newStrength - from) * progress)));
+        PlayerFish.SetValue(newStrength);
     }
 
     IEnumerator<Wait> LoseTo(BigEatSmallBaseItem fish)
     {
-        yield return Wait.For(Bite(fish, Self));
-        fish.Node.Clips.Add(growClip).Play("Grow");
+        yield return Wait.For(Bite(fish, PlayerFish));
+        fish.Node.Animator.Add(growClip).Play("Grow");
         yield return Wait.Seconds(1.4f);
         if (isTimeUp)
         {
-            EndAnimation();
+            LeaveAnimatingState();
             yield break;
         }
         Data.onLost();
         CloseView();
     }
 
-    IEnumerator<Wait> Win(float strength)
+    IEnumerator<Wait> Win(float newStrength)
     {
-        yield return Wait.For(Bite(Self, Shark));
+        yield return Wait.For(Bite(PlayerFish, Shark));
         Restart(SelfEffect, Shark);
         Shark.ShowDefeat();
-        yield return Wait.For(Grow(strength));
-        Self.Swimmer.Clips.Add(joyClip).Play("Joy");
+        yield return Wait.For(Grow(newStrength));
+        PlayerFish.Swimmer.Animator.Add(joyClip).Play("Joy");
         yield return Wait.Seconds(1);
         Data.onWon();
         CloseView();
     }
 
-    void BeginAnimation()
+    void EnterAnimatingState()
     {
         // While the route was shown, taps only sped that up. They didn't choose a target.
         (isAnimating, next) = (true, null);
         BtnClose.SetButtonState(false);
     }
 
-    void EndAnimation()
+    void LeaveAnimatingState()
     {
         isAnimating = false;
         BtnClose.SetButtonState(true);
@@ -155,10 +155,10 @@ partial class BigEatSmallMainUI
         if (!isAnimating) base.DoAndroidBack();
     }
 
-    void Restart(Node effect, BigEatSmallBaseItem at)
+    void Restart(Node effect, BigEatSmallBaseItem item)
     {
         effect.Active = false;
-        effect.Position = Enemies.PointFromNode(at.Node, default);
+        effect.Position = Enemies.PointFromNode(item.Node, default);
         effect.Active = true;
         effect.MoveToFront();
     }

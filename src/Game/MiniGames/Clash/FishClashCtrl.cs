@@ -52,13 +52,13 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     }
 
     /// <summary>True while the reward of a won round is shown. The round then doesn't end with its time.</summary>
-    public bool IsRewardShown { get; set; }
+    public bool IsShowingReward { get; set; }
 
     /// <summary>Deals to win before the next round.</summary>
     public int NeedDeal => saveData.nextDeal <= 0 ? 0 : Math.Max(saveData.nextDeal - gameCtrl.AllFinishedLevelCount, 0);
 
     /// <summary>How many deals have to be won between the previous round and this one; 0 for the first.</summary>
-    public int UnlockDeal => CurRoundId < 2 ? 0 : GetDealsAfterRound(CurRoundId - 1);
+    public int UnlockDeal => CurRoundId < 2 ? 0 : GetDealsToNextRound(CurRoundId - 1);
 
     public override void Init(GameCtrl gameController)
     {
@@ -77,7 +77,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     /// Corrects the end of the round after the clock was changed. An end that is further away than a round lasts comes from a wrong clock,
     /// and is shortened. If only a wrong clock has ended or shortened the round, that is undone when the clock is right again.
     /// </summary>
-    public void TryEnd()
+    public void EndIfExpired()
     {
         var now = TimeUtil.GetUtcDtSec();
         var latest = now + gameCtrl.GetValueByKey<int>(FishClash_Duration);
@@ -92,7 +92,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         bool IsStillToCome(long end) => end > now && end <= latest;
     }
 
-    public void TryBegin() => IsEnabled();
+    public void BeginIfDue() => IsEnabled();
 
     /// <summary>
     /// Whether a round can be played now. Ends one whose time is over, paying for a beaten shark, and begins the next when it is due.
@@ -100,9 +100,9 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     public bool IsEnabled()
     {
         if (!IsUnlocked() || IsAllRoundFinished()) return false;
-        var isTimeOver = saveData.endTime > 0 && !IsRewardShown && TimeUtil.GetUtcDtSec() >= saveData.endTime;
+        var isTimeOver = saveData.endTime > 0 && !IsShowingReward && TimeUtil.GetUtcDtSec() >= saveData.endTime;
         // If the shark was beaten, ClaimReward pays for it and itself moves on to the next round.
-        if (isTimeOver && ClaimReward(isShown: false) == 0)
+        if (isTimeOver && ClaimReward(rewardFliesToCounter: false) == 0)
         {
             var left = saveData;
             ResetNextRound();
@@ -120,7 +120,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     {
         var left = CurRoundId;
         ResetData(left + 1);
-        saveData.nextDeal = GetDealsAfterRound(Math.Max(left, 1)) + gameCtrl.AllFinishedLevelCount;
+        saveData.nextDeal = GetDealsToNextRound(Math.Max(left, 1)) + gameCtrl.AllFinishedLevelCount;
     }
 
     /// <summary>Starts the current round from the beginning, with its full time.</summary>
@@ -146,7 +146,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
 
     /// <summary>Lets the small fish meet an item in its own column or the next. The outcome is saved at once.</summary>
     /// <param name="rowId">The place in the column, from 1 at the top.</param>
-    public ClashOutcome MeetItem(int columnId, int rowId)
+    public ClashOutcome ResolveEncounter(int columnId, int rowId)
     {
         if (GetConfig(0) is not { } round || CurValue == 0) return ClashOutcome.None;
         var isReachable = columnId >= Math.Max(CurColumnId, 1) && columnId <= Math.Min(CurColumnId, round.array_count) + 1;
@@ -166,21 +166,21 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         else AddCurRowSolved(rowId);
         (CurColumnId, CurRowId) = (columnId, rowId);
         if (isShark) return ClashOutcome.Won;
-        return target.IsBubble ? ClashOutcome.Bubble : ClashOutcome.Eaten;
+        return target.IsBubble ? ClashOutcome.BubbleEaten : ClashOutcome.FishEaten;
     }
 
     /// <summary>Pays for the beaten shark and ends the round. Returns the number of coins, 0 if there is nothing to claim.</summary>
-    /// <param name="isShown">Whether a window lets the coins fly to their counter. Otherwise they are paid at once and announced later.</param>
-    public int ClaimReward(bool isShown = true)
+    /// <param name="rewardFliesToCounter">Whether a window lets the coins fly to their counter. Otherwise they are paid at once and announced later.</param>
+    public int ClaimReward(bool rewardFliesToCounter = true)
     {
         if (GetConfig(0) is not { } round || CurColumnId <= round.array_count) return 0;
-        gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, round.reward, ItemGotSourceType.fish_clash, isAddTemp: isShown);
-        if (!isShown) gameCtrl.News.AddPrize(ItemConst.GoldID, round.reward, "FishClash_Title");
+        gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, round.reward, ItemGotSourceType.fish_clash, isAddTemp: rewardFliesToCounter);
+        if (!rewardFliesToCounter) gameCtrl.News.AddPrize(ItemConst.GoldID, round.reward, "FishClash_Title");
         ResetNextRound();
         return round.reward;
     }
 
-    int GetDealsAfterRound(int roundId)
+    int GetDealsToNextRound(int roundId)
     {
         var deals = FeatureConfigMgr.GetValueListByKey<int>(FishClash_DealInter);
         return deals.Count == 0 ? 0 : deals[Math.Min(roundId, deals.Count) - 1];
@@ -188,4 +188,4 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
 }
 
 /// <summary>How a meeting ends for the small fish.</summary>
-public enum ClashOutcome { None, Bubble, Eaten, Lost, Won }
+public enum ClashOutcome { None, BubbleEaten, FishEaten, Lost, Won }

@@ -7,7 +7,7 @@ partial class HomeUI
 {
     EventButtonWithRedPointController bigEatSmallBtn = null!;
 
-    EventButtonWithRedPointController AddFishClashButton() => bigEatSmallBtn = rightColumn.Event(Icon.BigAndSmallFish, Role.Secondary);
+    EventButtonWithRedPointController AddFishClashButton() => bigEatSmallBtn = rightColumn.Event(Icon.BigAndSmallFish, ColourRole.Secondary);
 
     void ShowFishClashButton(ViewUpdateType type)
     {

@@ -10,7 +10,7 @@ partial class GameViewController
     bool AnnounceDice(HomeUI home) => AnnounceMiniGame(
         home, GameNews.Dice, GetGameCtrl().MiniGameDiceCtrl.CheckInActivity(), ShowMiniGameDiceEnableUI, GuideEventType.EnterMiniGameDiceUI);
 
-    public void ShowMiniGameDiceEnableUI() => ShowMiniGameEnableUI(
+    public void ShowMiniGameDiceEnableUI() => ShowMiniGameAnnouncement(
         GameViewConfigEnum.MiniGameDiceEnableUI, OneOffEventType.MiniGameDiceShowEnableUI,
         GetGameCtrl().MiniGameDiceCtrl.GetActivityFinishLocalTime(), ShowMiniGameDiceUI);
 

@@ -10,7 +10,7 @@ partial class MiniGameDiceCtrl
 
     public int FinalStepCount => CurDiceConfig.FinalRewardStep3;
 
-    public int GetFinalRewardNeedStep(int box) => box switch
+    public int GetFinalRewardNeedStep(int boxNumber) => boxNumber switch
     {
         1 => CurDiceConfig.FinalRewardStep1,
         2 => CurDiceConfig.FinalRewardStep2,
@@ -18,13 +18,13 @@ partial class MiniGameDiceCtrl
         _ => int.MaxValue,
     };
 
-    public bool HasGotFinalReward(int box) => saveData.boxRewardState.GetValueOrDefault(box);
+    public bool HasGotFinalReward(int boxNumber) => saveData.boxRewardState.GetValueOrDefault(boxNumber);
 
-    public bool CanClaimFinalReward(int box) => !HasGotFinalReward(box) && saveData.stepCount >= GetFinalRewardNeedStep(box);
+    public bool CanClaimFinalReward(int boxNumber) => !HasGotFinalReward(boxNumber) && saveData.stepCount >= GetFinalRewardNeedStep(boxNumber);
 
     public bool CanClaimAnyReward() => Enumerable.Range(1, MAX_BOX_COUNT).Any(CanClaimFinalReward);
 
-    public List<CommonRewardItemData> GetFinalRewardData(int box) => box switch
+    public List<CommonRewardItemData> GetFinalRewardData(int boxNumber) => boxNumber switch
     {
         1 => ToRewards(CurDiceConfig.FinalRewardId1, CurDiceConfig.FinalRewardNum1),
         2 => ToRewards(CurDiceConfig.FinalRewardId2, CurDiceConfig.FinalRewardNum2),
@@ -33,17 +33,18 @@ partial class MiniGameDiceCtrl
     };
 
     /// <summary>Pays what is in a box and returns it. The list is empty if the box isn't reached yet or was opened before.</summary>
-    /// <param name="box">From 1.</param>
-    /// <param name="isShown">Whether a window lets the rewards fly to their counters. Otherwise they are paid at once and announced later.</param>
-    public List<CommonRewardItemData> ClaimFinalReward(int box, bool isShown = true)
+    /// <param name="boxNumber">From 1.</param>
+    /// <param name="rewardFliesToCounter">Whether a window lets the rewards fly to their counters. Otherwise they are paid at once and announced later.</param>
+    public List<CommonRewardItemData> ClaimFinalReward(int boxNumber, bool rewardFliesToCounter = true)
     {
-        if (!CanClaimFinalReward(box)) return [];
-        var rewards = GetFinalRewardData(box);
-        if (box == MAX_BOX_COUNT) gameCtrl.AquariumController.GetNewFish(rewards[0].ID, FishGotSourceType.from_minigame_dice);
-        else foreach (var reward in rewards) gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_dice, isAddTemp: isShown);
-        if (!isShown)
+        if (!CanClaimFinalReward(boxNumber)) return [];
+        var rewards = GetFinalRewardData(boxNumber);
+        if (boxNumber == MAX_BOX_COUNT) gameCtrl.AquariumController.GetNewFish(rewards[0].ID, FishGotSourceType.from_minigame_dice);
+        else foreach (var reward in rewards)
+            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_dice, isAddTemp: rewardFliesToCounter);
+        if (!rewardFliesToCounter)
             foreach (var reward in rewards) gameCtrl.News.AddPrize(reward.ID, reward.Count, "Dice_title");
-        saveData.boxRewardState[box] = true;
+        saveData.boxRewardState[boxNumber] = true;
         return rewards;
     }
 
@@ -64,9 +65,9 @@ partial class MiniGameDiceCtrl
             }
             CleanTemp();
         }
-        for (var box = 1; box <= MAX_BOX_COUNT; box++) ClaimFinalReward(box, isShown: false);
+        for (var box = 1; box <= MAX_BOX_COUNT; box++) ClaimFinalReward(box, rewardFliesToCounter: false);
     }
 
-    static List<CommonRewardItemData> ToRewards(IReadOnlyList<int> ids, IReadOnlyList<int> counts) =>
-        [.. ids.Zip(counts, static (id, count) => new CommonRewardItemData(id, count))];
+    static List<CommonRewardItemData> ToRewards(IReadOnlyList<int> itemIds, IReadOnlyList<int> counts) =>
+        [.. itemIds.Zip(counts, static (id, count) => new CommonRewardItemData(id, count))];
 }

@@ -9,7 +9,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 namespace Coralby.Game.MiniGames;
 
 /// <summary>A ring of blocks around which a penguin hops. Won deals bring dice, and three boxes open with the steps; the last holds a fish.</summary>
-public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceSaveData>(
+public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameDiceSaveData>(
     MiniGameDice_EnableLevel, MiniGameDice_DisableTemporary, MiniGameDice_DurationTime, MiniGamePuzzle_CDTime),
     IMiniGameImplement, IMiniGameOneByOneImplement
 {
@@ -56,7 +56,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         }
         saveData.ClearDice();
         saveData.miniGameState = MiniGameState.InProgress;
-        StartRun();
+        StartEventPeriod();
         gameCtrl.MiniGameOneByOneCtrl.SetCurMiniGameType(MiniGameOneByOneType.Dice);
         return true;
     }
@@ -70,9 +70,9 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
         return true;
     }
 
-    public void TryEnd() => TryFinishedCurDice();
+    public void EndIfExpired() => TryFinishedCurDice();
 
-    public void TryBegin()
+    public void BeginIfDue()
     {
         if (!CheckWillEnterNewCycle()) return;
         StartNewMiniGameCycle();
@@ -93,7 +93,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
     public void OnLevelPass()
     {
         if (!IsDealCounted) return;
-        AddTempDice(gameCtrl.GetValueByKey<int>(MiniGameDice_DicePerLevel));
+        AddUnshownDice(gameCtrl.GetValueByKey<int>(MiniGameDice_DicePerLevel));
         saveData.finishLevelCount++;
     }
 
@@ -143,26 +143,26 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
     {
         var roll = ToolMath.GetRandom(1, FaceCount + 1);
         if (saveData.noRewardTimes < gameCtrl.GetValueByKey<int>(MiniGameDice_NoRewardTimes) || HasReward(roll)) return roll;
-        for (var steps = 1; steps < BlockCount; steps++)
-            if (HasReward(steps)) return steps;
+        for (var stepCount = 1; stepCount < BlockCount; stepCount++)
+            if (HasReward(stepCount)) return stepCount;
         return roll;
 
-        bool HasReward(int steps) => BlockAt(saveData.currentBlockPos + steps)?.RewardId > 1;
+        bool HasReward(int stepCount) => BlockAt(saveData.currentBlockPos + stepCount)?.RewardId > 1;
     }
 
     /// <summary>Moves the piece and pays the reward of its new block. If that leads forward, the caller has to make the next move.</summary>
-    public MiniGameDiceBlockConfig? MoveStep(int steps, bool isAddTemp)
+    public MiniGameDiceBlockConfig? MoveStep(int stepCount, bool isAddTemp)
     {
-        saveData.currentBlockPos = (saveData.currentBlockPos + steps) % BlockCount;
+        saveData.currentBlockPos = (saveData.currentBlockPos + stepCount) % BlockCount;
         var block = GetCurBlockConfig();
         if (block is { RewardId: > 0 })
         {
             gameCtrl.PlayerPropertyCtrl.AddItem(block.RewardId, block.RewardNum, ItemGotSourceType.minigame_dice, isAddTemp);
-            if (block.RewardId == ItemConst.MiniGameDice) AddTempDice(block.RewardNum);
+            if (block.RewardId == ItemConst.MiniGameDice) AddUnshownDice(block.RewardNum);
             saveData.noRewardTimes = 0;
         }
         else saveData.noRewardTimes++;
-        saveData.tmpStepCount += steps;
+        saveData.tmpStepCount += stepCount;
         return block;
     }
 
@@ -172,7 +172,7 @@ public sealed partial class MiniGameDiceCtrl() : MiniGameCycleCtrl<MiniGameDiceS
 
     MiniGameDiceBlockConfig? BlockAt(int pos) => GetBlockConfig(CurDiceConfig.RewardIds[pos % BlockCount]);
 
-    void AddTempDice(int count)
+    void AddUnshownDice(int count)
     {
         saveData.diceTempCount += count;
         saveData.totalDiceCount += count;

@@ -27,7 +27,7 @@ partial class MiniGameDiceMap
             else mapBlocks[i].SetData(diceCtrl.GetBlockConfig(diceCtrl.CurDiceConfig.RewardIds[i]));
         }
         actorCurPos = diceCtrl.SaveData.currentBlockPos;
-        actor.Node.MoveTo(Node);
+        actor.Node.SetParent(Node);
         actor.Node.Scale = Vector2.One;
         actor.Node.Position = mapBlocks[actorCurPos].StandingPosition;
         actor.SetDirection(GetActorNextDirection());
@@ -41,7 +41,7 @@ partial class MiniGameDiceMap
     }
 
     /// <summary>Rolls the die until it shows the given number. If there are more steps than a die can show, it ends on a random face.</summary>
-    public IEnumerator<Wait> RollDice(int steps)
+    public IEnumerator<Wait> RollDice(int stepCount)
     {
         const int faceCount = 8;
         const float faceTime = .09f, rollTime = 1.3f;
@@ -49,19 +49,20 @@ partial class MiniGameDiceMap
         for (var i = 0; i < faceCount; i++)
         {
             yield return Wait.Seconds(faceTime);
-            var face = i == faceCount - 1 && diceRoot.Find(FormattableString.Invariant($"Dice{steps}")) != null ? steps : ToolMath.GetRandom(1, 7);
+            var face = i == faceCount - 1 && diceRoot.Find(FormattableString.Invariant($"Dice{stepCount}")) != null ? stepCount
+                : ToolMath.GetRandom(1, 7);
             rollResult.Picture = diceRoot.Find(FormattableString.Invariant($"Dice{face}"))!.Get<Image>()!.Picture;
         }
         yield return Wait.Seconds(rollTime - faceCount * faceTime);
     }
 
     /// <summary>Seconds of a hop: the penguin first rises above its floe, and then crosses over to the next, where it lands.</summary>
-    internal const float HopRiseTime = .3f, HopCrossTime = .35f;
+    internal const float HopRiseTime = .3f, HopFlightTime = .35f;
 
     /// <summary>Moves the penguin hop by hop. Only the last landing makes bubbles.</summary>
-    public IEnumerator<Wait> JumpStep(int steps, MiniGameDiceBlockConfig? block)
+    public IEnumerator<Wait> JumpStep(int stepCount, MiniGameDiceBlockConfig? block)
     {
-        for (; steps > 0; steps--)
+        for (; stepCount > 0; stepCount--)
         {
             var direction = GetActorNextDirection();
             if (direction != actor.Direction)
@@ -73,9 +74,9 @@ partial class MiniGameDiceMap
             yield return Wait.Seconds(HopRiseTime);
             actorCurPos = NextBlockIndex;
             actor.Node.MoveTo(mapBlocks[actorCurPos].StandingPosition, .4f);
-            yield return Wait.Seconds(HopCrossTime);
+            yield return Wait.Seconds(HopFlightTime);
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_dice_jump);
-            var isLast = steps == 1;
+            var isLast = stepCount == 1;
             mapBlocks[actorCurPos].PlayOnGroundEfx(withBubble: isLast);
             if (isLast && block?.RewardId is ItemConst.GoldID or ItemConst.Diamond or ItemConst.MiniGameDice)
             {

@@ -1,6 +1,6 @@
 namespace Coralby.Game.MiniGames;
 
-public sealed class MiniGameDiceSaveData : MiniGameCycleSaveData
+public sealed class MiniGameDiceSaveData : RecurringMiniGameSaveData
 {
     public MiniGameState miniGameState;
 

@@ -12,15 +12,15 @@ public readonly record struct MiniGameMergeMaterialReward(int lineId, int levelI
 /// <summary>The settings of the merge game: what jars hold, what merges pay and what sweets are worth.</summary>
 public sealed class MiniGameMergeConfigMgr
 {
-    readonly List<List<int>> upgradeLineRewards = [];
+    readonly List<List<int>> coinsForNewSweets = [];
 
     public Jar Normal { get; } = new(MiniGameMerge_NormalJar_Materials, MiniGameMerge_NormalJar_MaterialsWeight);
 
-    public Jar Super { get; } = new(MiniGameMerge_SuperJar_Materials, MiniGameMerge_SuperJar_MaterialsWeight);
+    public Jar SuperJar { get; } = new(MiniGameMerge_SuperJar_Materials, MiniGameMerge_SuperJar_MaterialsWeight);
 
     /// <summary>How many merges open each of the four boxes, and their rewards. The last one is a fish.</summary>
-    public List<int> MergeTimeRewardCosts { get; } = FeatureConfigMgr.GetValueListByKey<int>(MiniGameMerge_MergeTimeRewardCosts);
-    public List<CommonRewardItemData> MergeTimeRewards { get; } =
+    public List<int> RequiredMergeCounts { get; } = FeatureConfigMgr.GetValueListByKey<int>(MiniGameMerge_MergeTimeRewardCosts);
+    public List<CommonRewardItemData> RewardsForMerges { get; } =
         ItemHelper.ParseStringToRewardData(FeatureConfigMgr.GetValueByKey<string>(MiniGameMerge_MergeTimeRewards).Replace(',', '|'));
 
     /// <summary>Coins for a sold sweet, by its level.</summary>
@@ -32,36 +32,37 @@ public sealed class MiniGameMergeConfigMgr
     public MiniGameMergeConfigMgr()
     {
         foreach (var line in new[] { MiniGameMerge_UpgradeLine1_Rewards, MiniGameMerge_UpgradeLine2_Rewards, MiniGameMerge_UpgradeLine3_Rewards })
-            upgradeLineRewards.Add(FeatureConfigMgr.GetValueListByKey<int>(line));
+            coinsForNewSweets.Add(FeatureConfigMgr.GetValueListByKey<int>(line));
         if (JarPointRange.Count != 2) Debugger.LogDError("The setting for the points of a jar needs two numbers.");
-        if (MergeTimeRewards.Count != MiniGameMergeCtrl.MERGE_TIME_REWARD_COUNT || MergeTimeRewardCosts.Count != MergeTimeRewards.Count)
+        if (RewardsForMerges.Count != MiniGameMergeCtrl.MERGE_TIME_REWARD_COUNT || RequiredMergeCounts.Count != RewardsForMerges.Count)
             Debugger.LogDError("The settings for gifts and their merges differ in length.");
         if (SalePrices.Count != MiniGameMergeCtrl.LEVEL_MAX) Debugger.LogDError("The setting for sale prices needs one for each level.");
     }
 
     /// <summary>The coins for the first sweet of its kind; 0 = none.</summary>
-    public int GetUpgradeLineReward(MiniGameMergeCellContent content) => upgradeLineRewards[content.lineId - 1].ElementAtOrDefault(content.level - 1);
+    public int GetUpgradeLineReward(MiniGameMergeCellContent content) => coinsForNewSweets[content.lineId - 1].ElementAtOrDefault(content.level - 1);
 
     /// <summary>The sweets of the very first jar: a pair that can be merged, and a few others.</summary>
     public List<MiniGameMergeCellContent> GetJarFirstTimeMaterialRewards()
     {
         var more = FeatureConfigMgr.GetValueByKey<int>(MiniGameMerge_MaterialCountOnFirstTime) - 2;
         return [new(1, 1), new(1, 1), .. Enumerable.Range(0, Math.Max(0, more)).Select(static _ =>
-            new MiniGameMergeCellContent(Jar.GetRandomLineId(), 1))];
+            new MiniGameMergeCellContent(Jar.GetRandomUpgradeLineId(), 1))];
     }
 
     /// <summary>A jar holds one of several groups of sweets, each with its chance in percent.</summary>
     public sealed class Jar
     {
-        readonly List<List<MiniGameMergeMaterialReward>> groups;
+        readonly List<List<MiniGameMergeMaterialReward>> possibleContents;
         readonly List<int> weights;
 
-        internal Jar(FeatureConfigEnum materials, FeatureConfigEnum materialsWeight)
+        internal Jar(FeatureConfigEnum contentsKey, FeatureConfigEnum weightsKey)
         {
-            groups = [.. FeatureConfigMgr.GetValueByKey<string>(materials).Split(',').Select(static group => group.Split('|').Select(Read).ToList())];
-            weights = FeatureConfigMgr.GetValueListByKey<int>(materialsWeight);
-            MaxSweets = groups.Max(static group => group.Sum(static entry => entry.count));
-            if (groups.Count != weights.Count) Debugger.LogDError("The settings for a jar's sweets and their chances differ in length.");
+            possibleContents = [.. FeatureConfigMgr.GetValueByKey<string>(contentsKey).Split(',').Select(static group =>
+                group.Split('|').Select(Read).ToList())];
+            weights = FeatureConfigMgr.GetValueListByKey<int>(weightsKey);
+            MaxSweets = possibleContents.Max(static group => group.Sum(static entry => entry.count));
+            if (possibleContents.Count != weights.Count) Debugger.LogDError("The settings for a jar's sweets and their chances differ in length.");
         }
 
         /// <summary>The most sweets that one jar can hold. The board needs that many free cells.</summary>
@@ -70,13 +71,13 @@ public sealed class MiniGameMergeConfigMgr
         public List<MiniGameMergeCellContent> Open()
         {
             var sweets = new List<MiniGameMergeCellContent>();
-            foreach (var entry in groups[Math.Max(0, ToolMath.GetRandomIndexByWeights(weights))])
+            foreach (var entry in possibleContents[Math.Max(0, ToolMath.GetRandomIndexByWeights(weights))])
                 for (var i = 0; i < entry.count; i++)
-                    sweets.Add(new(entry.lineId == 0 ? GetRandomLineId() : entry.lineId, entry.levelId));
+                    sweets.Add(new(entry.lineId == 0 ? GetRandomUpgradeLineId() : entry.lineId, entry.levelId));
             return sweets;
         }
 
-        internal static int GetRandomLineId() => ToolMath.GetRandom(1, MiniGameMergeCtrl.LINE_COUNT + 1);
+        internal static int GetRandomUpgradeLineId() => ToolMath.GetRandom(1, MiniGameMergeCtrl.LINE_COUNT + 1);
 
         static MiniGameMergeMaterialReward Read(string entry)
         {

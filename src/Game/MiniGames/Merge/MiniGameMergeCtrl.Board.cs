@@ -50,7 +50,7 @@ partial class MiniGameMergeCtrl
     public bool SellCellItem(MiniGameMergeCellData cell)
     {
         if (!saveData.cellDatas.Remove(cell)) return false;
-        PlayerProperty.AddItem(ItemConst.GoldID, GetCellItemSalePrice(cell), ItemGotSourceType.minigame_merge, isAddTemp: true);
+        Inventory.AddItem(ItemConst.GoldID, GetCellItemSalePrice(cell), ItemGotSourceType.minigame_merge, isAddTemp: true);
         return true;
     }
 

@@ -10,12 +10,12 @@ partial class MiniGameMergeCtrl
 {
     public int GetCurrentMergeTimeRewardIndex() => Math.Min(saveData.mergeTimesClaimedRewardCount, MERGE_TIME_REWARD_COUNT - 1);
 
-    public CommonRewardItemData GetMergeTimeReward(int index) => Config.MergeTimeRewards[index];
+    public CommonRewardItemData GetMergeTimeReward(int index) => Config.RewardsForMerges[index];
 
     /// <summary>Whether there were enough merges for the next box.</summary>
     public bool CheckMergeTimeReward() =>
         saveData.mergeTimesClaimedRewardCount < MERGE_TIME_REWARD_COUNT
-            && saveData.mergeTimes >= Config.MergeTimeRewardCosts[saveData.mergeTimesClaimedRewardCount];
+            && saveData.mergeTimes >= Config.RequiredMergeCounts[saveData.mergeTimesClaimedRewardCount];
 
     /// <summary>Pays the next box and returns its reward, or null if it isn't reached yet.</summary>
     public CommonRewardItemData? ClaimMergeTimeReward()
@@ -27,7 +27,7 @@ partial class MiniGameMergeCtrl
         }
         var reward = GetMergeTimeReward(saveData.mergeTimesClaimedRewardCount++);
         if (ItemHelper.GetItemClass(reward.ID) == ItemClass.eFish) gameCtrl.AquariumController.GetNewFish(reward.ID, FishGotSourceType.from_minigame_merge);
-        else PlayerProperty.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_merge, isAddTemp: true);
+        else Inventory.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_merge, isAddTemp: true);
         return reward;
     }
 
@@ -47,7 +47,7 @@ partial class MiniGameMergeCtrl
     {
         if (GetUnlockCellClaimState(content) != RewardClaimState.Unlock) return 0;
         var coins = Config.GetUpgradeLineReward(content);
-        PlayerProperty.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.minigame_merge, isAddTemp: true);
+        Inventory.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.minigame_merge, isAddTemp: true);
         saveData.claimedCellRewards.Add(content);
         GameLogController.MiniMergeClaimUnlockReward(content);
         return coins;

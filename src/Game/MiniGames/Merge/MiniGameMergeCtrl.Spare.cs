@@ -13,7 +13,7 @@ partial class MiniGameMergeCtrl
     public bool StartNewMiniGameCycle()
     {
         saveData.ClearData();
-        PlayerProperty.AddItem(ItemConst.MiniGameMergeNormalJar, gameCtrl.GetValueByKey<int>(MiniGameMerge_InitNormalJar), ItemGotSourceType.init, isAddTemp: false);
+        Inventory.AddItem(ItemConst.MiniGameMergeNormalJar, gameCtrl.GetValueByKey<int>(MiniGameMerge_InitNormalJar), ItemGotSourceType.init, isAddTemp: false);
         GameLogController.MiniMergeActivityStart();
         return false;
     }
@@ -23,9 +23,9 @@ partial class MiniGameMergeCtrl
     {
         GameLogController.MiniMergeActivityEnd();
         saveData.ClearData();
-        PlayerProperty.CleanTempPropertyDic(CleanPropertyCacheType.normal);
+        Inventory.CleanTempPropertyDic(CleanPropertyCacheType.normal);
         foreach (var item in new[] { ItemConst.MiniGameMergeNormalJarPoint, ItemConst.MiniGameMergeNormalJar, ItemConst.MiniGameMergeSuperJar })
-            PlayerProperty.UseItem(item, PlayerProperty.GetItemCount(item, isAddTemp: true), ItemUsedSourceType.inventory,
+            Inventory.UseItem(item, Inventory.GetItemCount(item, isAddTemp: true), ItemUsedSourceType.inventory,
                 SpendCoinTargetType.ClearOnActivityFinish, isCanUseTemp: true);
         return true;
     }

@@ -13,7 +13,7 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     /// <summary>Cells of the very first pair, with which the lesson shows how to merge.</summary>
     public static readonly GridPos guidePosLeft = new(2, 3), guidePosRight = new(4, 3);
 
-    const int LastVersionWithOtherBoard = 109;
+    const int LastVersionWithOldBoard = 109;
 
     public override string SaveContentKey => SaveModleName.MINI_GAME_MERGE;
 
@@ -21,9 +21,9 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
 
     public MiniGameMergeSaveData SaveData => saveData;
 
-    public MiniGameMergeInLevelData InLevelData { get; private set; } = new();
+    public MiniGameMergeInLevelData CurrentLevelData { get; private set; } = new();
 
-    PlayerPropertyCtrl PlayerProperty => gameCtrl.PlayerPropertyCtrl;
+    PlayerPropertyCtrl Inventory => gameCtrl.PlayerPropertyCtrl;
 
     public override void Init(GameCtrl gameController)
     {
@@ -34,10 +34,10 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     /// <summary>Always false: the game isn't offered to players.</summary>
     public bool CheckInActivity() => false;
 
-    public void OnLevelStart() => InLevelData = new();
+    public void OnLevelStart() => CurrentLevelData = new();
 
     /// <summary>Counts a jar point on a card that the player picked up.</summary>
-    public void AddBottlePointInLevel() => InLevelData.jarPointInLevel++;
+    public void AddBottlePointInLevel() => CurrentLevelData.jarPointInLevel++;
 
     void IGameEvent.OnLevelPass()
     {
@@ -48,17 +48,17 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     public void OnLevelPass()
     {
         saveData.passLevelCount++;
-        if (InLevelData.jarPointInLevel <= 0) return;
+        if (CurrentLevelData.jarPointInLevel <= 0) return;
         const int point = ItemConst.MiniGameMergeNormalJarPoint;
-        InLevelData.jarPointBeforeLevel = PlayerProperty.GetItemCount(point, isAddTemp: true);
-        PlayerProperty.AddItem(point, InLevelData.jarPointInLevel, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
-        InLevelData.jarPointInLevel = 0;
+        CurrentLevelData.jarPointBeforeLevel = Inventory.GetItemCount(point, isAddTemp: true);
+        Inventory.AddItem(point, CurrentLevelData.jarPointInLevel, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
+        CurrentLevelData.jarPointInLevel = 0;
         var cost = gameCtrl.GetValueByKey<int>(MiniGameMerge_JarPointCost);
-        var jars = cost > 0 ? PlayerProperty.GetItemCount(point, isAddTemp: true) / cost : 0;
-        if (jars == 0 || !PlayerProperty.UseItem(point, jars * cost, ItemUsedSourceType.inventory, SpendCoinTargetType.MiniGameMergeJar,
+        var jars = cost > 0 ? Inventory.GetItemCount(point, isAddTemp: true) / cost : 0;
+        if (jars == 0 || !Inventory.UseItem(point, jars * cost, ItemUsedSourceType.inventory, SpendCoinTargetType.MiniGameMergeJar,
             isCanUseTemp: true)) return;
-        PlayerProperty.AddItem(ItemConst.MiniGameMergeNormalJar, jars, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
-        InLevelData.convertJarCount = jars;
+        Inventory.AddItem(ItemConst.MiniGameMergeNormalJar, jars, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
+        CurrentLevelData.convertJarCount = jars;
         saveData.jarCountFromLevel += jars;
     }
 
@@ -70,7 +70,7 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     }
 
     public int GetJarCount(bool isSuper) =>
-        PlayerProperty.GetItemCount(isSuper ? ItemConst.MiniGameMergeSuperJar : ItemConst.MiniGameMergeNormalJar, isAddTemp: true);
+        Inventory.GetItemCount(isSuper ? ItemConst.MiniGameMergeSuperJar : ItemConst.MiniGameMergeNormalJar, isAddTemp: true);
 
     /// <summary>Opens a jar and returns its sweets. Returns none and spends nothing if there is no jar or not enough room.</summary>
     /// <param name="isLesson">Whether this is the very first jar, with a pair in the middle.</param>
@@ -78,11 +78,11 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     {
         // The lesson's pair needs two fixed cells, which are only sure to be free on an empty board.
         isLesson &= saveData.cellDatas.Count == 0;
-        var jar = isSuper ? Config.Super : Config.Normal;
+        var jar = isSuper ? Config.SuperJar : Config.Normal;
         var places = GetEmptyPoses();
         if (places.Count < jar.MaxSweets) return [];
         var item = isSuper ? ItemConst.MiniGameMergeSuperJar : ItemConst.MiniGameMergeNormalJar;
-        if (!PlayerProperty.UseItem(item, 1, ItemUsedSourceType.inventory, SpendCoinTargetType.MiniGameMerge, isCanUseTemp: true)) return [];
+        if (!Inventory.UseItem(item, 1, ItemUsedSourceType.inventory, SpendCoinTargetType.MiniGameMerge, isCanUseTemp: true)) return [];
         var sweets = isLesson ? Config.GetJarFirstTimeMaterialRewards() : jar.Open();
         if (isLesson) places.RemoveAll(static place => place.y == guidePosLeft.y);
         places = [.. ToolMath.GetRandomList(places, sweets.Count)];
@@ -96,7 +96,7 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        if (recordContent != "" && saveData.version <= LastVersionWithOtherBoard && gameCtrl.AppService.InstallVersion <= LastVersionWithOtherBoard)
+        if (recordContent != "" && saveData.version <= LastVersionWithOldBoard && gameCtrl.AppService.InstallVersion <= LastVersionWithOldBoard)
             saveData.ClearData();
         return true;
     }

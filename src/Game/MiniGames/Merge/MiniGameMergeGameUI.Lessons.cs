@@ -10,22 +10,22 @@ partial class MiniGameMergeGameUI
     bool TryStartGuide()
     {
         var pair = cellItems.FindAll(static sweet => sweet.Data.pos == MiniGameMergeCtrl.guidePosLeft || sweet.Data.pos == MiniGameMergeCtrl.guidePosRight);
-        pairLayer.Active = pair is [var one, var other] && Merge.CheckMerge(one.Data, other.Data);
+        mergeLessonLayer.Active = pair is [var one, var other] && MergeCtrl.CheckMerge(one.Data, other.Data);
         var isLesson = Data.TryShowGuide();
-        pairLayer.Active &= GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeFinishOneMerge;
-        if (!pairLayer.Active) return isLesson;
-        foreach (var sweet in pair) sweet.Node.MoveTo(pairLayer, KeptPlacement.Local);
+        mergeLessonLayer.Active &= GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeFinishOneMerge;
+        if (!mergeLessonLayer.Active) return isLesson;
+        foreach (var sweet in pair) sweet.Node.SetParent(mergeLessonLayer, PlacementToKeep.Local);
         guideHand.MoveToFront();
         guideHand.Active = true;
         return isLesson;
     }
 
     /// <summary>Ends the lesson about the first pair after it was merged.</summary>
-    void FinishMergeLesson(MiniGameMergeCellItem merged)
+    void FinishMergeLesson(MiniGameMergeCellItem mergedItem)
     {
-        merged.Node.MoveTo(cellLayer, KeptPlacement.Local);
+        mergedItem.Node.SetParent(cellLayer, PlacementToKeep.Local);
         Data.FinishLesson(GuideEventType.MiniGameMergeFinishOneMerge);
-        pairLayer.Active = false;
+        mergeLessonLayer.Active = false;
         RunAfter(.5f, () => TryStartGuide());
     }
 
@@ -37,15 +37,15 @@ partial class MiniGameMergeGameUI
         {
             yield return Wait.Until(IsTimeForHint);
             nextHintTime = World.Time + HintDelayAfterHint;
-            if (Merge.GetAutoTipMatchPair() is not var (one, other)) continue;
+            if (MergeCtrl.GetAutoTipMatchPair() is not var (one, other)) continue;
             foreach (var item in cellItems)
-                if (item.Data == one || item.Data == other) item.Node.Clips.Play("Tip");
+                if (item.Data == one || item.Data == other) item.Node.Animator.Play("Tip");
         }
     }
 
     bool IsTimeForHint()
     {
         if (World.Time < nextHintTime || !IsTop || dragged != null || isBusy) return false;
-        return Merge.SaveData.mergeTimes > 0 || GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.MiniGameMergeFinishOneMerge);
+        return MergeCtrl.SaveData.mergeTimes > 0 || GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.MiniGameMergeFinishOneMerge);
     }
 }

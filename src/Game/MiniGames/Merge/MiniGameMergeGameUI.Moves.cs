@@ -13,7 +13,7 @@ partial class MiniGameMergeGameUI
     void TapCellItem(MiniGameMergeCellItem item)
     {
         if (isBusy) return;
-        if (selected != null && Merge.CheckMerge(selected.Data, item.Data)) Run(MergeSweets(selected, item));
+        if (selected != null && MergeCtrl.CheckMerge(selected.Data, item.Data)) Run(MergeSweets(selected, item));
         else Select(item, withAnimation: true);
     }
 
@@ -26,10 +26,10 @@ partial class MiniGameMergeGameUI
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_minimerge_drag);
     }
 
-    void Drag(MiniGameMergeCellItem item, Vector2 finger)
+    void Drag(MiniGameMergeCellItem item, Vector2 fingerPosition)
     {
         if (item != dragged) return;
-        item.Node.Position = sweetStart + finger - fingerStart;
+        item.Node.Position = sweetStart + fingerPosition - fingerStart;
         var target = FindMergeTarget(item);
         canMergeEffectTip.Active = target != null;
         if (target != null) canMergeEffectTip.Position = GetCellPosition(target.Data.pos);
@@ -46,10 +46,10 @@ partial class MiniGameMergeGameUI
             return;
         }
         var from = item.Data.pos;
-        if (GridPosAt(item.Node.Position) is { } to && to != from && !pairLayer.Active)
+        if (GridPosAt(item.Node.Position) is { } to && to != from && !mergeLessonLayer.Active)
         {
             var other = cellItems.Find(sweet => sweet.Data.pos == to);
-            Merge.MoveCellToNewPos(item.Data, to);
+            MergeCtrl.MoveCellToNewPos(item.Data, to);
             other?.Node.MoveTo(GetCellPosition(from), MoveTime);
             if (GameBuildSettings.IsDebug) CheckAllCellItemData();
         }
@@ -60,7 +60,7 @@ partial class MiniGameMergeGameUI
     /// <summary>For developers: logs an error if a sweet of the board isn't shown, or shares its place with another.</summary>
     void CheckAllCellItemData()
     {
-        var cells = Merge.GetAllCellDatas();
+        var cells = MergeCtrl.GetAllCellDatas();
         if (cellItems.Count != cells.Count) Debugger.LogDError($"{cellItems.Count} sweets are shown, but the board has {cells.Count}.");
         foreach (var cell in cells)
         {
@@ -71,15 +71,16 @@ partial class MiniGameMergeGameUI
 
     static GridPos? GridPosAt(Vector2 place)
     {
-        var (x, y) = ((int)MathF.Round(place.X / Cell) + Size / 2, (int)MathF.Round(place.Y / Cell) + Size / 2);
-        return x >= 0 && x < Size && y >= 0 && y < Size ? new(x, y) : null;
+        var (x, y) = ((int)MathF.Round(place.X / CellSize) + CellsPerSide / 2, (int)MathF.Round(place.Y / CellSize) + CellsPerSide / 2);
+        return x >= 0 && x < CellsPerSide && y >= 0 && y < CellsPerSide ? new(x, y) : null;
     }
 
     /// <summary>The equal sweet that a dragged one is over or close to; null if there is none. In the lesson only its pair counts.</summary>
     MiniGameMergeCellItem? FindMergeTarget(MiniGameMergeCellItem item)
     {
         return cellItems
-            .Where(other => other.Node.Parent == item.Node.Parent && Merge.CheckMerge(item.Data, other.Data) && GetDistance(other) <= .95f * Cell)
+            .Where(other => other.Node.Parent == item.Node.Parent && MergeCtrl.CheckMerge(item.Data, other.Data)
+                && GetDistance(other) <= .95f * CellSize)
             .MinBy(GetDistance);
 
         float GetDistance(MiniGameMergeCellItem other) => Vector2.Distance(GetCellPosition(other.Data.pos), item.Node.Position);
@@ -88,7 +89,7 @@ partial class MiniGameMergeGameUI
     /// <summary>Merges two sweets into one in the place of the second, with an animation.</summary>
     IEnumerator<Wait> MergeSweets(MiniGameMergeCellItem from, MiniGameMergeCellItem to)
     {
-        if (Merge.MergeCellData(from.Data, to.Data) is not { } merged) yield break;
+        if (MergeCtrl.MergeCellData(from.Data, to.Data) is not { } merged) yield break;
         isBusy = true;
         nextHintTime = World.Time + HintDelayAfterMove;
         cellItems.Remove(from);
@@ -103,11 +104,11 @@ partial class MiniGameMergeGameUI
         from.Node.Destroy();
         to.UpdateCellData(merged);
         Select(to);
-        to.Node.Clips.Play("Merge");
+        to.Node.Animator.Play("Merge");
         isBusy = false;
         GameLogController.MiniMergeMergeSuccess(merged.cellContent);
         UpdateUnlockRewardTipState();
-        if (pairLayer.Active) FinishMergeLesson(to);
+        if (mergeLessonLayer.Active) FinishMergeLesson(to);
         yield return Wait.For(ClaimReachedBoxes());
     }
 }

@@ -7,8 +7,8 @@ namespace Coralby.Game.MiniGames;
 
 partial class MiniGameMergeGameUI
 {
-    const int Size = MiniGameMergeCtrl.MAP_SIZE;
-    const float Cell = 88;
+    const int CellsPerSide = MiniGameMergeCtrl.MAP_SIZE;
+    const float CellSize = 88;
 
     EventButtonController closeBtn = null!, helpBtn = null!, rewardBtn = null!;
     EventButtonController useMergeJarBtn = null!, useSuperMergeJarBtn = null!;
@@ -20,7 +20,7 @@ partial class MiniGameMergeGameUI
     EventButtonController prizeBtn = null!;
 
     // The lesson's pair lies in front of the other sweets, and a hand shows how to merge it.
-    Node pairLayer = null!, guideHand = null!;
+    Node mergeLessonLayer = null!, guideHand = null!;
     RedPointItem rewardBtnRedPointTip = null!, jarCountBadge = null!, superJarCountBadge = null!;
 
     // The selected sweet and its price.
@@ -28,7 +28,8 @@ partial class MiniGameMergeGameUI
     Text noSelectionText = null!, itemInfoText = null!, mergeText = null!, salePriceText = null!;
     NormalButtonTextController saleBtn = null!;
 
-    static readonly Clip beckonClip = new Clip("Beckon", 1.5f).Loop().Move((0, 0, 0), (.3f, 0, 0), (1, 2 * Cell, 0, Ease.InOutSine), (1.5f, 2 * Cell, 0))
+    static readonly AnimationClip beckonClip = new AnimationClip("Beckon", 1.5f).Loop().Move((0, 0, 0), (.3f, 0, 0),
+        (1, 2 * CellSize, 0, Ease.InOutSine), (1.5f, 2 * CellSize, 0))
         .Alpha((0, 0), (.2f, 1), (1.1f, 1), (1.4f, 0));
 
     public static MiniGameMergeGameUI Build(Node parent) =>
@@ -44,67 +45,68 @@ partial class MiniGameMergeGameUI
         ui.prizeBtn = prizeBar.PrizeBubble.MakeTappable();
         var head = prizeBar.Progress.Node.Parent!;
         head.Y += 42;
-        head.AddToLesson(GuideEventType.MiniGameMergeProgressBar, head.Box(670, PrizeBar.Height));
+        head.MakeLessonTarget(GuideEventType.MiniGameMergeProgressBar, head.Box(670, PrizeBar.Height));
 
-        const float side = Size * Cell;
-        var frame = board.Body.Panel(side + 36, side + 36, 0, 68, Role.Bonus);
-        for (var i = 0; i < Size * Size; i++)
+        const float side = CellsPerSide * CellSize;
+        var frame = board.Body.Panel(side + 36, side + 36, 0, 68, ColourRole.Bonus);
+        for (var i = 0; i < CellsPerSide * CellsPerSide; i++)
         {
-            var place = GetCellPosition(new(i / Size, i % Size));
-            var well = frame.Box(Cell - 6, Cell - 6, place.X, place.Y, "Well").Attach<SolidRectangle>();
+            var place = GetCellPosition(new(i / CellsPerSide, i % CellsPerSide));
+            var well = frame.Box(CellSize - 6, CellSize - 6, place.X, place.Y, "Well").Attach<SolidRectangle>();
             well.Tint = i % 2 == 0 ? new(0xFFDDEFF7) : new(0xFFCDE5F1);
             well.Radius = 16;
             well.TakesTouch = false;
         }
-        ui.canMergeEffectTip = frame.Picture(Pictures.Of("merge here", BingoArt.HighlightRim(Cell)), x: 0).Node;
+        ui.canMergeEffectTip = frame.Picture(PictureLibrary.GetOrAdd("merge here", BingoArt.HighlightRim(CellSize)), x: 0).Node;
         ui.cellLayer = frame.Box(side, side, name: "Sweets");
-        ui.pairLayer = frame.Box(side, side, name: "Pair");
+        ui.mergeLessonLayer = frame.Box(side, side, name: "Pair");
         var pair = (GetCellPosition(MiniGameMergeCtrl.guidePosLeft) + GetCellPosition(MiniGameMergeCtrl.guidePosRight)) / 2;
-        ui.pairLayer.AddToLesson(GuideEventType.MiniGameMergeFinishOneMerge, ui.pairLayer.Box(3 * Cell, Cell, pair.X, pair.Y));
+        ui.mergeLessonLayer.MakeLessonTarget(GuideEventType.MiniGameMergeFinishOneMerge,
+            ui.mergeLessonLayer.Box(3 * CellSize, CellSize, pair.X, pair.Y));
         ui.effectLayer = frame.Box(side, side, name: "Effects");
-        ui.guideHand = ui.pairLayer.Box(0, 0, GetCellPosition(MiniGameMergeCtrl.guidePosLeft).X, 0, "Hand");
-        ui.guideHand.Hand(.5f);
-        ui.guideHand.Clips.Add(beckonClip);
+        ui.guideHand = ui.mergeLessonLayer.Box(0, 0, GetCellPosition(MiniGameMergeCtrl.guidePosLeft).X, 0, "Hand");
+        ui.guideHand.PointingHand(.5f);
+        ui.guideHand.Animator.Add(beckonClip);
 
-        var info = board.Body.Field(side + 36, 92, 0, -314);
+        var info = board.Body.RaisedPanel(side + 36, 92, 0, -314);
         ui.noSelectionText = info.Text("MergeSweety_Page_select", 600, size: 30);
         var sale = ui.saleInfoLayer = info.Add("Sale").Fill();
         ui.itemInfoText = sale.Heading("", 330, x: -130, y: 15, size: 30, align: Alignment.Left);
-        ui.mergeText = sale.Note("", 330, x: -130, y: -20, align: Alignment.Left);
-        ui.saleBtn = sale.Button("MergeSweety_sell", Role.Price, 200, 70, 205).IgnoreHastyTaps();
+        ui.mergeText = sale.SmallText("", 330, x: -130, y: -20, align: Alignment.Left);
+        ui.saleBtn = sale.Button("MergeSweety_sell", ColourRole.Price, 200, 70, 205).IgnoreAccidentalTaps();
         var price = sale.Row(6, 62);
         ui.coinFlyPos = price.Icon(Icon.Coin, 42).Node;
         ui.salePriceText = price.Amount("", size: 32);
 
-        ui.useMergeJarBtn = Jar(Icon.Jar, -90, out ui.jarCountBadge);
-        ui.useMergeJarBtn.Node.AddToLesson(GuideEventType.MiniGameMergeUserJar);
-        ui.useSuperMergeJarBtn = Jar(Icon.FullJar, 90, out ui.superJarCountBadge);
-        ui.startMainGameBtn = board.Button("MergeSweety_more");
-        ui.rewardBtn = board.Bottom.Round(Icon.Gift, Role.Theme, 96, 288, 16);
+        ui.useMergeJarBtn = AddJarButton(Icon.Jar, -90, out ui.jarCountBadge);
+        ui.useMergeJarBtn.Node.MakeLessonTarget(GuideEventType.MiniGameMergeUserJar);
+        ui.useSuperMergeJarBtn = AddJarButton(Icon.FullJar, 90, out ui.superJarCountBadge);
+        ui.startMainGameBtn = board.AddButton("MergeSweety_more");
+        ui.rewardBtn = board.Footer.Round(Icon.Gift, ColourRole.Theme, 96, 288, 16);
         ui.rewardBtnRedPointTip = ui.rewardBtn.Node.Badge();
 
-        EventButtonController Jar(string icon, float x, out RedPointItem count)
+        EventButtonController AddJarButton(string icon, float x, out RedPointItem count)
         {
-            var jar = board.Bottom.Box(150, 150, x, 20, icon);
+            var jar = board.Footer.Box(150, 150, x, 20, icon);
             jar.Bubble(150);
             jar.Icon(icon, 112, 0, 2);
             count = jar.Badge(-18, -18, 50);
             return jar.MakeTappable();
         }
-    }, hasCounters: true);
+    }, hasCurrencyCounters: true);
 
-    static System.Numerics.Vector2 GetCellPosition(GridPos pos) => new((pos.x - Size / 2) * Cell, (pos.y - Size / 2) * Cell);
+    static System.Numerics.Vector2 GetCellPosition(GridPos pos) => new((pos.x - CellsPerSide / 2) * CellSize, (pos.y - CellsPerSide / 2) * CellSize);
 }
 
 /// <summary>A sweet on the board, which can be tapped and dragged.</summary>
 public sealed class MiniGameMergeCellItem : Component
 {
-    static readonly Clip[] moves =
+    static readonly AnimationClip[] moves =
     [
-        new Clip("Select", .5f).Scale((0, 1), (.16f, 1.2f, Ease.OutQuad), (.5f, 1, Ease.OutBack)),
-        new Clip("Merge", .45f).Scale((0, .6f), (.18f, 1.34f, Ease.OutQuad), (.45f, 1, Ease.OutBack)),
-        new Clip("Tip", .7f).Rotate((0, 0), (.12f, -12), (.3f, 12), (.46f, -8), (.6f, 5), (.7f, 0)).Scale((0, 1), (.3f, 1.16f), (.7f, 1)),
-        new Clip("Appear", .5f).Scale((0, 0), (.35f, 1.15f, Ease.OutQuad), (.5f, 1)),
+        new AnimationClip("Select", .5f).Scale((0, 1), (.16f, 1.2f, Ease.OutQuad), (.5f, 1, Ease.OutBack)),
+        new AnimationClip("Merge", .45f).Scale((0, .6f), (.18f, 1.34f, Ease.OutQuad), (.45f, 1, Ease.OutBack)),
+        new AnimationClip("Tip", .7f).Rotate((0, 0), (.12f, -12), (.3f, 12), (.46f, -8), (.6f, 5), (.7f, 0)).Scale((0, 1), (.3f, 1.16f), (.7f, 1)),
+        new AnimationClip("Appear", .5f).Scale((0, 0), (.35f, 1.15f, Ease.OutQuad), (.5f, 1)),
     ];
 
     public required Image icon { get; init; }
@@ -116,22 +118,22 @@ public sealed class MiniGameMergeCellItem : Component
     {
         const float size = 88;
         var node = layer.Box(size, size, name: "Sweet");
-        var select = node.Picture(Pictures.Of("sweet chosen", Ui.Glow(size * 1.5f, new(0xFFFFE27A)))).Node;
+        var select = node.Picture(PictureLibrary.GetOrAdd("sweet chosen", WidgetArt.Glow(size * 1.5f, new(0xFFFFE27A)))).Node;
         var face = node.Box(size, size, name: "Face").Attach(new Image { TakesTouch = false });
-        node.Clips.Add(moves).InitialState = "";
+        node.Animator.Add(moves).InitialClipName = "";
         return node.Attach(new MiniGameMergeCellItem { icon = face, selectImage = select, rectTriggerArea = node.Attach<RectUITriggerArea>() });
     }
 
     public void UpdateCellData(MiniGameMergeCellData data)
     {
         Data = data;
-        icon.Picture = Pictures.Of($"minimerge_line{data.cellContent.lineId}_level{data.cellContent.level}",
-            Sweets.Of(data.cellContent.lineId, data.cellContent.level));
+        icon.Picture = PictureLibrary.GetOrAdd($"minimerge_line{data.cellContent.lineId}_level{data.cellContent.level}",
+            Sweets.CreatePainting(data.cellContent.lineId, data.cellContent.level));
     }
 
-    public void SetSelect(bool isOn, bool withAnimation)
+    public void SetSelect(bool isSelected, bool withAnimation)
     {
-        selectImage.Active = isOn;
-        if (isOn && withAnimation) Node.Clips.Play("Select");
+        selectImage.Active = isSelected;
+        if (isSelected && withAnimation) Node.Animator.Play("Select");
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
     double nextHintTime;
     bool isBusy;
 
-    MiniGameMergeCtrl Merge => Data.playCtrl;
+    MiniGameMergeCtrl MergeCtrl => Data.playCtrl;
 
     protected override void Created()
     {
@@ -33,7 +33,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
 
     protected override void InitExternalData(MiniGameMergeGameUIData data)
     {
-        MiniGameBoard.InitCounters(this);
+        MiniGameBoard.InitCurrencyBars(this);
         closeBtn.Init(CloseView);
         helpBtn.Init(data.onClickHelp);
         rewardBtn.Init(data.ShowRewardUI);
@@ -45,11 +45,11 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         canMergeEffectTip.Active = isBusy = false;
         foreach (var old in cellItems) old.Node.Destroy();
         cellItems.Clear();
-        foreach (var cell in Merge.GetAllCellDatas()) Add(cell).Node.Position = GetCellPosition(cell.pos);
-        var fish = Merge.GetMergeTimeReward(MiniGameMergeCtrl.MERGE_TIME_REWARD_COUNT - 1).ID;
+        foreach (var cell in MergeCtrl.GetAllCellDatas()) Add(cell).Node.Position = GetCellPosition(cell.pos);
+        var fish = MergeCtrl.GetMergeTimeReward(MiniGameMergeCtrl.MERGE_TIME_REWARD_COUNT - 1).ID;
         prizeBtn.Init(() => data.ShowFishRewardUI(new() { fishId = fish }));
         UIUtil.SetSpriteByKey(fishIcon, ConfigManager.GetFishConfig().Find(row => row.ID == fish)?.FishImg ?? "");
-        pairLayer.Active = false;
+        mergeLessonLayer.Active = false;
         Select(null);
         UpdateProgress(withAnim: false);
         UpdateJarButtons();
@@ -60,8 +60,9 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         base.AfterOpen();
         AABGMusicMgr.Instance.Play(nameof(SoundConfigEnum.bgm_minimerge));
         Run(ShowHints());
-        if (!TryStartGuide() && Merge.GetJarCount(isSuper: false) + Merge.GetJarCount(isSuper: true) == 0 && Merge.GetAutoTipMatchPair() == null
-            && !Merge.CheckMergeTimeReward()) Data.onBuyJarsClick();
+        if (!TryStartGuide() && MergeCtrl.GetJarCount(isSuper: false) + MergeCtrl.GetJarCount(isSuper: true) == 0
+            && MergeCtrl.GetAutoTipMatchPair() == null
+            && !MergeCtrl.CheckMergeTimeReward()) Data.onBuyJarsClick();
         Run(ClaimReachedBoxes());
     }
 
@@ -106,7 +107,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
     {
         if (isBusy) return;
         nextHintTime = World.Time + HintDelayAfterMove;
-        var cells = Merge.UseMergeJar(isSuper, isLesson: GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeUserJar);
+        var cells = MergeCtrl.UseMergeJar(isSuper, isLesson: GuideCtrl.Instance.CurrentEventType == GuideEventType.MiniGameMergeUserJar);
         Data.FinishLesson(GuideEventType.MiniGameMergeUserJar);
         if (cells.Count == 0) Data.ShowBoardFullNotice();
         else Run(DropSweets(cells, isSuper ? useSuperMergeJarBtn.Node : useMergeJarBtn.Node));
@@ -126,7 +127,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
             var start = cellLayer.PointFromWorld(jar.WorldPosition);
             var end = GetCellPosition(cell.pos);
             item.Node.Position = start;
-            item.Node.Clips.Play("Appear");
+            item.Node.Animator.Play("Appear");
             item.Node.MoveAlong(new MotionPath([start, new(start.X + .9f * (end.X - start.X), end.Y + 40), end]), .5f).Ease(Ease.OutQuad);
             RunAfter(.35f, () => ShowBurst(end));
             yield return Wait.Seconds(.05f);
@@ -144,12 +145,12 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
     /// <summary>Opens the next box that the merges have reached. Its reward is paid as it opens.</summary>
     IEnumerator<Wait> ClaimReachedBoxes()
     {
-        if (isBusy || !Merge.CheckMergeTimeReward()) yield break;
+        if (isBusy || !MergeCtrl.CheckMergeTimeReward()) yield break;
         isBusy = true;
-        var index = Merge.GetCurrentMergeTimeRewardIndex();
+        var index = MergeCtrl.GetCurrentMergeTimeRewardIndex();
         CommonRewardItemData? reward = null;
-        if (index < normalRewardChests.Length) yield return Wait.For(normalRewardChests[index].Open(() => reward = Merge.ClaimMergeTimeReward()));
-        else reward = Merge.ClaimMergeTimeReward();
+        if (index < normalRewardChests.Length) yield return Wait.For(normalRewardChests[index].Open(() => reward = MergeCtrl.ClaimMergeTimeReward()));
+        else reward = MergeCtrl.ClaimMergeTimeReward();
         isBusy = false;
         UpdateProgress(withAnim: false);
         if (reward != null) Data.ShowClaimUIWithOpenChest(reward);
@@ -167,13 +168,13 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         itemInfoText.Value = TextConfigManager.GetText("MergeSweety_Page_itemTips_title",
             TextConfigManager.GetText(FormattableString.Invariant($"MergeSweety_Page_UpgradeLineName_{sweetKind.lineId}")), sweetKind.level);
         mergeText.SetText(sweetKind.level < MiniGameMergeCtrl.LEVEL_MAX ? "MergeSweety_Page_canMerge" : "MergeSweety_Page_maxLevel");
-        salePriceText.Value = Merge.GetCellItemSalePrice(item.Data).ToString(CultureInfo.InvariantCulture);
+        salePriceText.Value = MergeCtrl.GetCellItemSalePrice(item.Data).ToString(CultureInfo.InvariantCulture);
     }
 
     void SellSelectCellItem()
     {
-        if (isBusy || selected is not { } item || !Merge.SellCellItem(item.Data)) return;
-        Data.FlyCoinAction(coinFlyPos, Merge.GetCellItemSalePrice(item.Data), null);
+        if (isBusy || selected is not { } item || !MergeCtrl.SellCellItem(item.Data)) return;
+        Data.FlyCoinAction(coinFlyPos, MergeCtrl.GetCellItemSalePrice(item.Data), null);
         cellItems.Remove(item);
         item.Node.Destroy();
         Select(null);
@@ -181,20 +182,20 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
 
     void UpdateProgress(bool withAnim)
     {
-        var (costs, merges) = (Merge.Config.MergeTimeRewardCosts, Merge.SaveData.mergeTimes);
+        var (costs, merges) = (MergeCtrl.Config.RequiredMergeCounts, MergeCtrl.SaveData.mergeTimes);
         progressBar.UpdateProgress(Math.Min(1, merges / (float)costs[^1]), withAnim);
         progressBar.UpdateDisplayContent(FormattableString.Invariant($"{Math.Min(merges, costs[^1])}/{costs[^1]}"));
         for (var i = 0; i < normalRewardChests.Length; i++)
         {
-            var (box, reward) = (normalRewardChests[i], Merge.GetMergeTimeReward(i));
-            box.Show(i < Merge.SaveData.mergeTimesClaimedRewardCount, costs[i], () => box.ShowTip([reward], null));
+            var (box, reward) = (normalRewardChests[i], MergeCtrl.GetMergeTimeReward(i));
+            box.Show(i < MergeCtrl.SaveData.mergeTimesClaimedRewardCount, costs[i], () => box.ShowTip([reward], null));
         }
-        fishClaimedMark.Node.Active = Merge.SaveData.mergeTimesClaimedRewardCount >= costs.Count;
+        fishClaimedMark.Node.Active = MergeCtrl.SaveData.mergeTimesClaimedRewardCount >= costs.Count;
     }
 
     void UpdateJarButtons()
     {
-        var (normal, super) = (Merge.GetJarCount(isSuper: false), Merge.GetJarCount(isSuper: true));
+        var (normal, super) = (MergeCtrl.GetJarCount(isSuper: false), MergeCtrl.GetJarCount(isSuper: true));
         useMergeJarBtn.Node.Active = normal > 0;
         useSuperMergeJarBtn.Node.Active = super > 0;
         startMainGameBtn.Node.Active = normal + super == 0;
@@ -203,5 +204,5 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         UpdateUnlockRewardTipState();
     }
 
-    void UpdateUnlockRewardTipState() => rewardBtnRedPointTip.ShowRedPoint(Merge.CheckUnclaimedUnlockReward(), null);
+    void UpdateUnlockRewardTipState() => rewardBtnRedPointTip.ShowRedPoint(MergeCtrl.CheckUnclaimedUnlockReward(), null);
 }

@@ -10,14 +10,14 @@ public sealed class MiniGameMergeHelpUI : UIWindowBase
     NormalButtonTextController okBtn = null!;
 
     public static MiniGameMergeHelpUI Build(Node parent) =>
-        Kit.PicturePopup<MiniGameMergeHelpUI>(parent, "HowToPlay_Title", "MergeSweety_help_text", BingoArt.Shore(Kit.PopupPictureWidth, 330), 760,
-            static (ui, popup) =>
+        UiKit.BuildPicturePopup<MiniGameMergeHelpUI>(parent, "HowToPlay_Title", "MergeSweety_help_text", BingoArt.Shore(UiKit.PopupPictureWidth, 330),
+            760, static (ui, popup) =>
     {
         foreach (var (level, x) in new[] { (5, -190f), (5, -70), (6, 176) })
-            popup.View.Picture(Pictures.Of($"minimerge_line3_level{level}", Sweets.Of(3, level)), 132, 132, x, 4);
-        popup.View.Icon(Icon.Right, 62, 56, 4, Role.Main);
-        ui.okBtn = popup.Footer.Button("Message_OK_Button", Role.Main, 360, 112, y: 8);
-    }, Role.Bonus, lines: 2);
+            popup.PictureArea.Picture(PictureLibrary.GetOrAdd($"minimerge_line3_level{level}", Sweets.CreatePainting(3, level)), 132, 132, x, 4);
+        popup.PictureArea.Icon(Icon.Right, 62, 56, 4, ColourRole.Main);
+        ui.okBtn = popup.Footer.Button("Message_OK_Button", ColourRole.Main, 360, 112, y: 8);
+    }, ColourRole.Bonus, maxLines: 2);
 
     public override void InitExternalData(object? data)
     {

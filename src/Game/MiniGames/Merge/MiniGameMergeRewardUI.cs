@@ -13,20 +13,22 @@ public sealed record MiniGameMergeRewardUIData(MiniGameMergeCtrl playCtrl, Actio
 public sealed class MiniGameMergeRewardUI : UIWindowBase<MiniGameMergeRewardUIData>
 {
     const int CellsPerRow = 5;
-    const float Width = 680, Cell = 112;
+    const float Width = 680, CellSize = 112;
 
     readonly List<MiniGameMergeRewardCellItem> cells = [];
 
-    public static MiniGameMergeRewardUI Build(Node parent) => Kit.Popup<MiniGameMergeRewardUI>(parent, Width, 1130, "Merge_title", static (ui, body) =>
+    public static MiniGameMergeRewardUI Build(Node parent) =>
+        UiKit.BuildPopup<MiniGameMergeRewardUI>(parent, Width, 1130, "Merge_title", static (ui, body) =>
     {
         var column = body.Column(12);
         for (var line = 1; line <= MiniGameMergeCtrl.LINE_COUNT; line++)
         {
             column.Heading($"MergeSweety_Page_UpgradeLineName_{line}", 560, size: 32);
             var grid = column.Grid(CellsPerRow, 8);
-            for (var level = 1; level <= MiniGameMergeCtrl.LEVEL_MAX; level++) ui.cells.Add(MiniGameMergeRewardCellItem.Build(grid, new(line, level), Cell));
+            for (var level = 1; level <= MiniGameMergeCtrl.LEVEL_MAX; level++) ui.cells.Add(MiniGameMergeRewardCellItem.Build(grid, new(line, level),
+                CellSize));
         }
-    }, Role.Bonus);
+    }, ColourRole.Bonus);
 
     protected override void InitExternalData(MiniGameMergeRewardUIData data)
     {
@@ -44,12 +46,13 @@ public sealed class MiniGameMergeRewardCellItem : Component
     public required Text nameText { get; init; }
     public required EventButtonController clickBtn { get; init; }
 
-    public static MiniGameMergeRewardCellItem Build(Node grid, MiniGameMergeCellContent content, float size)
+    public static MiniGameMergeRewardCellItem Build(Node parent, MiniGameMergeCellContent content, float size)
     {
-        var field = grid.Field(size, size + 18);
+        var field = parent.RaisedPanel(size, size + 18);
         var icon = field.Box(72, 72, -8, 10, "Icon").Attach(new Image { TakesTouch = false });
         const float chestSize = 46, x = 36, y = 44;
-        var gray = field.Picture(Kit.GetIconPicture(Icon.Chest, Role.Secondary.GetColour(), WidgetState.Disabled), chestSize, chestSize, x, y).Node;
+        var gray = field.Picture(UiKit.GetIconPicture(Icon.Chest, ColourRole.Secondary.GetColour(), WidgetState.Disabled), chestSize, chestSize, x,
+            y).Node;
         var box = RewardChest.Build(field);
         box.Node.Position = new(x, y);
         box.Node.Scale = new(chestSize / box.Node.Width);
@@ -64,12 +67,13 @@ public sealed class MiniGameMergeRewardCellItem : Component
     {
         var (line, level, ctrl) = (content.lineId, content.level, data.playCtrl);
         var state = ctrl.GetUnlockCellClaimState(content);
-        icon.Picture = ctrl.CheckIfUnlocked(content) ? Pictures.Of($"minimerge_line{line}_level{level}", Sweets.Of(line, level))
-            : Pictures.Of($"minimerge_line{line}_level{level}_gray", Sweets.Unknown(line, level));
+        icon.Picture = ctrl.CheckIfUnlocked(content)
+            ? PictureLibrary.GetOrAdd($"minimerge_line{line}_level{level}", Sweets.CreatePainting(line, level))
+            : PictureLibrary.GetOrAdd($"minimerge_line{line}_level{level}_gray", Sweets.Unknown(line, level));
         nameText.SetText("MergeSweety_Page_popup_merge_level", level);
         rewardBoxGray.Active = state == RewardClaimState.Lock;
         rewardBox.Node.Active = state > RewardClaimState.Lock;
-        if (rewardBox.Node.Active) rewardBox.Node.Clips.Play(state == RewardClaimState.Unlock ? "Unlocked" : "Opened");
+        if (rewardBox.Node.Active) rewardBox.Node.Animator.Play(state == RewardClaimState.Unlock ? "Unlocked" : "Opened");
         clickBtn.Init(() =>
         {
             if (state == RewardClaimState.Lock)

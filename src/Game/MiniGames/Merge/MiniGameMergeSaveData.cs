@@ -27,7 +27,7 @@ public sealed class MiniGameMergeInLevelData
     public int jarPointBeforeLevel, jarPointInLevel, convertJarCount;
 }
 
-public sealed class MiniGameMergeSaveData : MiniGameCycleSaveData
+public sealed class MiniGameMergeSaveData : RecurringMiniGameSaveData
 {
     public List<MiniGameMergeCellData> cellDatas = [];
     public int passLevelCount, jarCountFromLevel, jarCountFromCoin, jarCountFromDollar;

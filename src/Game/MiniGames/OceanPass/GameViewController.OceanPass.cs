@@ -22,7 +22,7 @@ partial class GameViewController
         return true;
     }
 
-    public void ShowMiniGameOceanPassEnableUI() => ShowMiniGameEnableUI(
+    public void ShowMiniGameOceanPassEnableUI() => ShowMiniGameAnnouncement(
         GameViewConfigEnum.MiniGameOceanPassEnableUI, OneOffEventType.MiniGameOceanPassShowEnableUI,
         OceanPass.GetActivityFinishLocalTime(), ShowMiniGameOceanPassUI);
 

@@ -7,25 +7,25 @@ namespace Coralby.Game.MiniGames;
 
 public sealed partial class MiniGameOceanPassCellView : Component
 {
-    const float Width = 700, Height = 200, RungY = -66;
+    const float Width = 700, Height = 200, LadderRungY = -66;
 
     /// <summary>Position of the gift for a video; if there are two, position of the first and scale of both.</summary>
     const float VideoGiftX = 186, FirstOfTwoGiftsX = 146, GiftPairScale = .82f;
 
     /// <summary>Seconds until the key has turned and the lock bursts, and until the whole rung is lit.</summary>
-    internal const float BurstsAt = .75f, LitAt = 1.7f;
+    internal const float SecondsUntilLockBursts = .75f, SecondsUntilRungGlows = 1.7f;
 
     /// <summary>Opacity of gifts on rungs after the next one.</summary>
-    const float ClosedAlpha = .6f;
+    const float LockedGiftAlpha = .6f;
 
     public required Text TierNumberText { get; init; }
     public required TierGift FreeGift { get; init; }
-    public required TierGift VideoGift1 { get; init; }
-    public required TierGift VideoGift2 { get; init; }
+    public required TierGift FirstVideoGift { get; init; }
+    public required TierGift SecondVideoGift { get; init; }
     public required NormalButtonTextController FreeClaimBtn { get; init; }
     public required NormalButtonAdIconController VideoClaimBtn { get; init; }
-    public required Node FreeClaimedMark { get; init; }
-    public required Node VideoClaimedMark { get; init; }
+    public required Node FreeGiftClaimedMark { get; init; }
+    public required Node VideoGiftClaimedMark { get; init; }
 
     /// <summary>A sign at the corner of the bubble: the gift costs a video.</summary>
     public required Node VideoSign { get; init; }
@@ -33,70 +33,82 @@ public sealed partial class MiniGameOceanPassCellView : Component
     /// <summary>Touch areas over the free gift, the gift for a video and the lock. While these are closed, a tap tells how to open them.</summary>
     public required EventButtonController[] TipBtns { get; init; }
 
-    static readonly Clip[] states =
+    static readonly AnimationClip[] stateClips =
     [
         CreateStateClip("NormalOpen", true, false), CreateStateClip("NormalCurrent", false, true), CreateStateClip("NormalClose", false, false),
         // The key turns, the lock bursts, and the rung lights up.
-        new Clip("FinishAnim", 2).On("Next").Active((0, true), (BurstsAt, false)).Rotate((0, 0), (.15f, -14), (.3f, 14), (.45f, -10), (.55f, 0))
-            .Scale((0, 1), (.5f, 1), (.62f, 1.35f, Ease.OutQuad), (BurstsAt, .2f, Ease.InQuad))
-            .On("Lock").Active((0, false)).On("Plate").Scale((0, 1), (.7f, 1), (.85f, 1.35f, Ease.OutQuad), (1.1f, 1, Ease.OutBack))
-            .On("Plate/Next").Active((0, true), (BurstsAt, false)).On("Plate/Open").Active((0, false), (BurstsAt, true)).On("Plate/Closed").Active((0, false))
-            .On("Rung/Closed").Active((0, true), (LitAt, false)).On("Rung/Open").Active((0, false), (BurstsAt, true)).Alpha((0, 0), (BurstsAt, 0), (LitAt, 1)),
-        new Clip("OpenAnim", 1).On("Lock").Active((0, true), (.3f, false)).On("Next").Rotate((0, 0)).Active((0, false), (.3f, true))
+        new AnimationClip("FinishAnim", 2).AnimateNode("Next").SetActive((0, true), (SecondsUntilLockBursts, false)).Rotate((0, 0), (.15f, -14),
+            (.3f, 14), (.45f, -10), (.55f, 0))
+            .Scale((0, 1), (.5f, 1), (.62f, 1.35f, Ease.OutQuad), (SecondsUntilLockBursts, .2f, Ease.InQuad))
+            .AnimateNode("Lock").SetActive((0, false)).AnimateNode("Plate").Scale((0, 1), (.7f, 1), (.85f, 1.35f, Ease.OutQuad),
+                (1.1f, 1, Ease.OutBack))
+            .AnimateNode("Plate/Next").SetActive((0, true), (SecondsUntilLockBursts, false)).AnimateNode("Plate/Open").SetActive((0, false),
+                (SecondsUntilLockBursts, true)).AnimateNode("Plate/Closed").SetActive((0, false))
+            .AnimateNode("Rung/Closed").SetActive((0, true), (SecondsUntilRungGlows, false)).AnimateNode("Rung/Open").SetActive((0, false),
+                (SecondsUntilLockBursts, true)).Alpha((0, 0), (SecondsUntilLockBursts, 0), (SecondsUntilRungGlows, 1)),
+        new AnimationClip("OpenAnim", 1).AnimateNode("Lock").SetActive((0, true),
+            (.3f, false)).AnimateNode("Next").Rotate((0, 0)).SetActive((0, false), (.3f, true))
             .Scale((0, 0), (.3f, 0), (.6f, 1.2f, Ease.OutQuad), (.85f, 1, Ease.OutBack))
-            .On("Plate").Scale((0, 1), (.3f, 1), (.5f, 1.25f, Ease.OutQuad), (.8f, 1, Ease.OutBack)).On("Plate/Open").Active((0, false)).On("Plate/Next")
-                .Active((0, false), (.3f, true)).On("Plate/Closed").Active((0, true), (.3f, false))
-            .On("Rung/Closed").Active((0, true)).On("Rung/Open").Active((0, false)).On("Gifts").Alpha((0, ClosedAlpha), (.6f, 1)),
-        CreateStateClip("ShowBtn", true, false, .45f).On("Take").Scale((0, 0), (.3f, 1.12f, Ease.OutQuad), (.45f, 1)).On("Watch")
+            .AnimateNode("Plate").Scale((0, 1), (.3f, 1), (.5f, 1.25f, Ease.OutQuad),
+                (.8f, 1, Ease.OutBack)).AnimateNode("Plate/Open").SetActive((0, false)).AnimateNode("Plate/Next")
+                .SetActive((0, false), (.3f, true)).AnimateNode("Plate/Closed").SetActive((0, true), (.3f, false))
+            .AnimateNode("Rung/Closed").SetActive((0, true)).AnimateNode("Rung/Open").SetActive((0, false)).AnimateNode("Gifts").Alpha((0,
+                LockedGiftAlpha), (.6f, 1)),
+        CreateStateClip("ShowBtn", true, false, .45f).AnimateNode("Take").Scale((0, 0), (.3f, 1.12f, Ease.OutQuad), (.45f, 1)).AnimateNode("Watch")
             .Scale((0, 0), (.1f, 0), (.35f, 1.12f, Ease.OutQuad), (.45f, 1)),
     ];
 
-    static Clip CreateStateClip(string name, bool isOpen, bool isNext, float seconds = 0) => new Clip(name, seconds)
-        .On("Rung/Open").Active((0, isOpen)).Alpha((0, 1)).On("Rung/Closed").Active((0, !isOpen))
-        .On("Plate").Scale((0, 1)).On("Plate/Open").Active((0, isOpen)).On("Plate/Next").Active((0, isNext)).On("Plate/Closed").Active((0, !isOpen && !isNext))
-        .On("Next").Active((0, isNext)).Scale((0, 1)).Rotate((0, 0)).On("Lock").Active((0, !isOpen && !isNext)).On("Gifts").Alpha((0, 1));
+    static AnimationClip CreateStateClip(string name, bool isOpen, bool isNext, float seconds = 0) => new AnimationClip(name, seconds)
+        .AnimateNode("Rung/Open").SetActive((0, isOpen)).Alpha((0, 1)).AnimateNode("Rung/Closed").SetActive((0, !isOpen))
+        .AnimateNode("Plate").Scale((0, 1)).AnimateNode("Plate/Open").SetActive((0, isOpen)).AnimateNode("Plate/Next").SetActive((0,
+            isNext)).AnimateNode("Plate/Closed").SetActive((0, !isOpen && !isNext))
+        .AnimateNode("Next").SetActive((0, isNext)).Scale((0, 1)).Rotate((0, 0)).AnimateNode("Lock").SetActive((0, !isOpen
+            && !isNext)).AnimateNode("Gifts").Alpha((0, 1));
 
-    static readonly Clip wiggleClip = new Clip("Wiggle", 1.8f).Loop().Rotate((0, 0), (.15f, -9), (.35f, 8), (.5f, -5), (.65f, 0), (1.8f, 0));
+    static readonly AnimationClip wiggleClip = new AnimationClip("Wiggle", 1.8f).Loop().Rotate((0, 0), (.15f, -9), (.35f, 8), (.5f, -5), (.65f, 0),
+        (1.8f, 0));
 
     public static MiniGameOceanPassCellView Build(Node list)
     {
         var node = list.Add("Rung").Place(0, 0, Width, Height);
-        foreach (var side in Ink.BothSides) node.Picture(Pictures.Of("rope", LadderArt.Rope(Height)), x: side * (Width / 2 - 30)).Node.Name = "Rope";
-        var rung = node.Box(Width, 44, 0, RungY, "Rung");
+        foreach (var side in Ink.BothSides)
+            node.Picture(PictureLibrary.GetOrAdd("rope", LadderArt.Rope(Height)), x: side * (Width / 2 - 30)).Node.Name = "Rope";
+        var rung = node.Box(Width, 44, 0, LadderRungY, "Rung");
         foreach (var (name, isOpen) in new[] { ("Closed", false), ("Open", true) })
-            rung.Picture(Pictures.Of($"rung {isOpen}", LadderArt.Rung(Width, 44, isOpen))).Node.Name = name;
+            rung.Picture(PictureLibrary.GetOrAdd($"rung {isOpen}", LadderArt.Rung(Width, 44, isOpen))).Node.Name = name;
 
         var gifts = node.Add("Gifts").Fill();
         gifts.Attach<AlphaGroup>();
         var free = TierGift.Build(gifts, Game.Icon.Bubble, -186);
         var video1 = TierGift.Build(gifts, Game.Icon.VioletBubble, VideoGiftX);
         var video2 = TierGift.Build(gifts, Game.Icon.VioletBubble, 242, GiftPairScale);
-        var sign = gifts.Picture(Pictures.Of("rung video", Ui.Round(46, Palette.Violet, Game.Icon.Video)), x: VideoGiftX + 52, y: 74).Node;
+        var sign = gifts.Picture(PictureLibrary.GetOrAdd("rung video", WidgetArt.Round(46, Palette.Violet, Game.Icon.Video)), x: VideoGiftX + 52,
+            y: 74).Node;
         sign.Name = "Video";
 
-        var plate = node.Box(78, 78, 0, RungY, "Plate");
+        var plate = node.Box(78, 78, 0, LadderRungY, "Plate");
         foreach (var (name, colour) in new[] { ("Closed", new SKColor(0xFF8A80CC)), ("Next", Palette.Gold), ("Open", Palette.Leaf) })
-            plate.Picture(Pictures.Of($"plate {name}", LadderArt.Plate(colour))).Node.Name = name;
-        var number = plate.Title("", 60, size: 36, on: Palette.DeepBlue);
+            plate.Picture(PictureLibrary.GetOrAdd($"plate {name}", LadderArt.RungNumberPlate(colour))).Node.Name = name;
+        var number = plate.Title("", 60, size: 36, background: Palette.DeepBlue);
         node.Icon(Game.Icon.Lock, 64, 0, 22).Node.Name = "Lock";
         var next = node.Box(0, 0, 0, 32, "Next");
-        next.Picture(Pictures.Of("next light", Ui.Glow(230, new(0xC0FFE69A))));
-        next.Icon(Game.Icon.Lock, 104, -8, 4).Node.Clips.Add(wiggleClip);
+        next.Picture(PictureLibrary.GetOrAdd("next light", WidgetArt.Glow(230, new(0xC0FFE69A))));
+        next.Icon(Game.Icon.Lock, 104, -8, 4).Node.Animator.Add(wiggleClip);
         next.Icon(Game.Icon.Key, 76, 42, -18);
 
-        var freeTaken = node.Tick(70, -136, 58).Node;
-        var videoTaken = node.Tick(70, 240, 58).Node;
-        var take = node.Button("OceanPass_take", Role.Main, 168, 60, -186, RungY);
-        var watch = node.VideoButton("OceanPass_take", 190, 60, 186, RungY);
+        var freeTaken = node.CheckMark(70, -136, 58).Node;
+        var videoTaken = node.CheckMark(70, 240, 58).Node;
+        var take = node.Button("OceanPass_take", ColourRole.Main, 168, 60, -186, LadderRungY);
+        var watch = node.VideoButton("OceanPass_take", 190, 60, 186, LadderRungY);
         (take.Node.Name, watch.Node.Name) = ("Take", "Watch");
         // The touch areas that explain a closed gift end above the buttons on the rung.
         var tips = new[] { -186f, 186, 0 }.Select(x => node.Box(x == 0 ? 150 : 240, 130, x, 30, "Tip").MakeTappable()).ToArray();
-        node.Clips.Add(states).InitialState = "";
+        node.Animator.Add(stateClips).InitialClipName = "";
         return node.Attach(new MiniGameOceanPassCellView
         {
-            TierNumberText = number, FreeGift = free, VideoGift1 = video1, VideoGift2 = video2, FreeClaimBtn = take, VideoClaimBtn = watch,
-                FreeClaimedMark = freeTaken,
-            VideoClaimedMark = videoTaken, VideoSign = sign, TipBtns = tips,
+            TierNumberText = number, FreeGift = free, FirstVideoGift = video1, SecondVideoGift = video2, FreeClaimBtn = take, VideoClaimBtn = watch,
+                FreeGiftClaimedMark = freeTaken,
+            VideoGiftClaimedMark = videoTaken, VideoSign = sign, TipBtns = tips,
         });
     }
 }
@@ -109,25 +121,26 @@ public sealed class TierGift : Component
     public required Text Count { get; init; }
 
     /// <summary>Stays on the rung while the gift itself is animated.</summary>
-    public Node Place => Node.Parent!;
+    public Node Container => Node.Parent!;
 
-    internal static TierGift Build(Node parent, string bubble, float x, float scale = 1)
+    internal static TierGift Build(Node parent, string bubbleIcon, float x, float scale = 1)
     {
         var place = parent.Box(116, 116, x, 32, "Place");
         place.Scale = new(scale);
         var node = place.Box(116, 116, name: "Gift");
-        node.Clips.Add(appearClip).InitialState = "";
-        return node.Attach(new TierGift { Bubble = node.Icon(bubble, 128), Icon = node.Icon(Game.Icon.Coin, 74, 0, 8), Count = node.Amount("", 112, 0, -34, 32) });
+        node.Animator.Add(appearClip).InitialClipName = "";
+        return node.Attach(new TierGift { Bubble = node.Icon(bubbleIcon, 128), Icon = node.Icon(Game.Icon.Coin, 74, 0, 8),
+            Count = node.Amount("", 112, 0, -34, 32) });
     }
 
-    static readonly Clip appearClip = new Clip("Appear", .5f).Scale((0, 1), (.12f, 1.3f, Ease.OutQuad), (.5f, 1, Ease.OutBack));
+    static readonly AnimationClip appearClip = new AnimationClip("Appear", .5f).Scale((0, 1), (.12f, 1.3f, Ease.OutQuad), (.5f, 1, Ease.OutBack));
 
     public void Show(string icon, string count)
     {
-        Icon.Picture = Kit.GetIconPicture(icon, Palette.Violet);
+        Icon.Picture = UiKit.GetIconPicture(icon, Palette.Violet);
         Count.Value = count;
         // The list may have reused this row in the middle of an animation.
-        Node.Clips.Reset();
+        Node.Animator.Reset();
     }
 
     /// <summary>Fades the pictures of the gift. Its number stays legible.</summary>

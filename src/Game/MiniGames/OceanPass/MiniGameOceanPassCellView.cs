@@ -11,14 +11,14 @@ namespace Coralby.Game.MiniGames;
 /// <summary>A rung of the ladder with its two gifts.</summary>
 partial class MiniGameOceanPassCellView
 {
-    MiniGameOceanPassCtrl pass = null!;
+    MiniGameOceanPassCtrl passCtrl = null!;
     OceanPassRewardItemData tier = null!;
 
     int Id => tier.rewardConfig.Id;
 
     public void SetData(OceanPassRewardItemData data, MiniGameOceanPassCtrl ctrl)
     {
-        (tier, pass) = (data, ctrl);
+        (tier, passCtrl) = (data, ctrl);
         FreeClaimBtn.Init(ClaimFreeGift);
         VideoClaimBtn.Init(ClaimVideoGifts);
         for (var i = 0; i < TipBtns.Length; i++)
@@ -28,7 +28,7 @@ partial class MiniGameOceanPassCellView
             button.Init(() =>
             {
                 // An open gift can also be claimed by tapping on it.
-                if (pass.ReachedRewardIndex(tier.index)) ClaimFreeGift();
+                if (passCtrl.ReachedRewardIndex(tier.index)) ClaimFreeGift();
                 else GlobalRewardsTip.Instance?.ShowTextContent(button.Node.WorldPosition, TextConfigManager.GetText(text), null, 110);
             });
         }
@@ -40,16 +40,17 @@ partial class MiniGameOceanPassCellView
         var row = tier.rewardConfig;
         TierNumberText.Value = FormattableString.Invariant($"{tier.index + 1}");
         Show(FreeGift, row.FreeRewardId, row.FreeRewardNum);
-        Show(VideoGift1, row.RVRewardId1, row.RVRewardNum1);
-        VideoGift2.Node.Active = row.RVRewardId2 > 0;
+        Show(FirstVideoGift, row.RVRewardId1, row.RVRewardNum1);
+        SecondVideoGift.Node.Active = row.RVRewardId2 > 0;
         var isPair = row.RVRewardId2 > 0;
-        (VideoGift1.Place.X, VideoGift1.Place.Scale) = isPair ? (FirstOfTwoGiftsX, new(GiftPairScale)) : (VideoGiftX, System.Numerics.Vector2.One);
-        VideoSign.X = isPair ? VideoGift2.Place.X + 44 : VideoGiftX + 52;
-        if (row.RVRewardId2 > 0) Show(VideoGift2, row.RVRewardId2, row.RVRewardNum2);
-        var isOpen = pass.ReachedRewardIndex(tier.index);
+        (FirstVideoGift.Container.X, FirstVideoGift.Container.Scale) = isPair ? (FirstOfTwoGiftsX, new(GiftPairScale))
+            : (VideoGiftX, System.Numerics.Vector2.One);
+        VideoSign.X = isPair ? SecondVideoGift.Container.X + 44 : VideoGiftX + 52;
+        if (row.RVRewardId2 > 0) Show(SecondVideoGift, row.RVRewardId2, row.RVRewardNum2);
+        var isOpen = passCtrl.ReachedRewardIndex(tier.index);
         ShowButtons(isOpen);
         if (isOpen) Play("NormalOpen");
-        else Play(tier.index == pass.CurPassRewardIndex ? "NormalCurrent" : "NormalClose");
+        else Play(tier.index == passCtrl.CurPassRewardIndex ? "NormalCurrent" : "NormalClose");
 
         static void Show(TierGift gift, int item, int count) => gift.Show(ItemConfigMgr.GetItemConfig(item).IconName, ItemHelper.GetItemCountWithPlus(count));
     }
@@ -59,36 +60,36 @@ partial class MiniGameOceanPassCellView
     {
         if (state is "FinishAnim" or "OpenAnim") ShowButtons(isOpen: false);
         if (state == "ShowBtn") ShowButtons(isOpen: true);
-        foreach (var gift in new[] { FreeGift, VideoGift1, VideoGift2 }) gift.SetAlpha(state == "NormalClose" ? ClosedAlpha : 1);
-        Node.Clips.Play(state);
+        foreach (var gift in new[] { FreeGift, FirstVideoGift, SecondVideoGift }) gift.SetAlpha(state == "NormalClose" ? LockedGiftAlpha : 1);
+        Node.Animator.Play(state);
     }
 
     void ShowButtons(bool isOpen)
     {
-        var (isFreeTaken, isVideoTaken) = (pass.HasGotFreeReward(Id), pass.HasGotRvReward(Id));
-        FreeClaimedMark.Active = isFreeTaken;
+        var (isFreeTaken, isVideoTaken) = (passCtrl.HasGotFreeReward(Id), passCtrl.HasGotRvReward(Id));
+        FreeGiftClaimedMark.Active = isFreeTaken;
         FreeClaimBtn.Node.Active = isOpen && !isFreeTaken;
-        VideoClaimedMark.Active = isVideoTaken;
+        VideoGiftClaimedMark.Active = isVideoTaken;
         VideoSign.Active = !isVideoTaken;
         VideoClaimBtn.Node.Active = isOpen && !isVideoTaken;
-        foreach (var tip in TipBtns) tip.Node.Active = !pass.ReachedRewardIndex(tier.index);
+        foreach (var tip in TipBtns) tip.Node.Active = !passCtrl.ReachedRewardIndex(tier.index);
         if (FreeClaimBtn.Node.Active) TipBtns[0].Node.Active = true;
     }
 
     void ClaimFreeGift()
     {
-        if (pass.ClaimFreeReward(Id)) ShowClaimedGifts((FreeGift, tier.rewardConfig.FreeRewardId, tier.rewardConfig.FreeRewardNum));
+        if (passCtrl.ClaimFreeReward(Id)) ShowClaimedGifts((FreeGift, tier.rewardConfig.FreeRewardId, tier.rewardConfig.FreeRewardNum));
     }
 
     void ClaimVideoGifts()
     {
         // By the end of the video, the list may have reused this row for another tier.
         var (asked, row) = (Id, tier.rewardConfig);
-        if (!pass.ReachedRewardIndex(tier.index) || pass.HasGotRvReward(asked)) return;
+        if (!passCtrl.ReachedRewardIndex(tier.index) || passCtrl.HasGotRvReward(asked)) return;
         GameViewController.Instance.ShowRewardVideoAd(RVAdsSourceType.minigame_oceanpass, result =>
         {
-            if (result != RewardVideoStatus.Successful || !pass.ClaimRvReward(asked) || !this.Exists() || Id != asked) return;
-            ShowClaimedGifts((VideoGift1, row.RVRewardId1, row.RVRewardNum1), (VideoGift2, row.RVRewardId2, row.RVRewardNum2));
+            if (result != RewardVideoStatus.Successful || !passCtrl.ClaimRvReward(asked) || !this.Exists() || Id != asked) return;
+            ShowClaimedGifts((FirstVideoGift, row.RVRewardId1, row.RVRewardNum1), (SecondVideoGift, row.RVRewardId2, row.RVRewardNum2));
         });
     }
 
@@ -99,7 +100,7 @@ partial class MiniGameOceanPassCellView
         foreach (var (gift, item, count) in gifts)
         {
             if (item <= 0) continue;
-            gift.Node.Clips.Play("Appear");
+            gift.Node.Animator.Play("Appear");
             FlyItemMgr.Instance.FlyAddItem(gift.Node.WorldPosition, new(item, count), null, 0);
         }
         ShowButtons(isOpen: true);

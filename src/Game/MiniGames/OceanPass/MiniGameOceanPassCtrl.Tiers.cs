@@ -19,12 +19,12 @@ partial class MiniGameOceanPassCtrl
     int TotalKeyCount => saveData.keyCount + saveData.keyTempCount;
 
     /// <summary>Numbers of keys: available ones, newly won ones whose arrival hasn't been shown yet, and those that the bar shows.</summary>
-    public (int Banked, int Temp, int Shown) GetKey() => (saveData.keyCount, saveData.keyTempCount, saveData.keyUiShown);
+    public (int Credited, int Temp, int Shown) GetKey() => (saveData.keyCount, saveData.keyTempCount, saveData.keyUiShown);
 
     public bool HasUiTempKeys() => saveData.keyUiShown < TotalKeyCount;
 
     /// <summary>Adds the newly won keys to the available ones.</summary>
-    public void CleanTempKey() => BankKeys(saveData.keyTempCount);
+    public void CleanTempKey() => MakeKeysAvailable(saveData.keyTempCount);
 
     /// <summary>Records that the bar shows all available keys.</summary>
     public void CleanKeyUiShowed()
@@ -61,7 +61,7 @@ partial class MiniGameOceanPassCtrl
             last++;
         }
         if (last == saveData.curRewardIndex) return;
-        BankKeys(keys - saveData.keyCount);
+        MakeKeysAvailable(keys - saveData.keyCount);
         for (var tier = saveData.curRewardIndex; tier < last; tier++) UnlockNextReward();
         saveData.keyUiShown = 0;
     }
@@ -86,7 +86,7 @@ partial class MiniGameOceanPassCtrl
     public bool ClaimFreeReward(int tierId)
     {
         if (!IsUnlocked(tierId) || HasGotFreeReward(tierId)) return false;
-        Pay(tiers[tierId].FreeRewardId, tiers[tierId].FreeRewardNum, ItemGotSourceType.minigame_pass);
+        GrantItem(tiers[tierId].FreeRewardId, tiers[tierId].FreeRewardNum, ItemGotSourceType.minigame_pass);
         saveData.freeRewardState[tierId] = true;
         return true;
     }
@@ -95,8 +95,8 @@ partial class MiniGameOceanPassCtrl
     public bool ClaimRvReward(int tierId)
     {
         if (!IsUnlocked(tierId) || HasGotRvReward(tierId)) return false;
-        Pay(tiers[tierId].RVRewardId1, tiers[tierId].RVRewardNum1, ItemGotSourceType.minigame_pass_rv);
-        Pay(tiers[tierId].RVRewardId2, tiers[tierId].RVRewardNum2, ItemGotSourceType.minigame_pass_rv);
+        GrantItem(tiers[tierId].RVRewardId1, tiers[tierId].RVRewardNum1, ItemGotSourceType.minigame_pass_rv);
+        GrantItem(tiers[tierId].RVRewardId2, tiers[tierId].RVRewardNum2, ItemGotSourceType.minigame_pass_rv);
         saveData.rvRewardState[tierId] = true;
         return true;
     }
@@ -111,15 +111,15 @@ partial class MiniGameOceanPassCtrl
     public int ClaimFinalReward()
     {
         if (!CanGetFinalReward()) return 0;
-        Pay(CurPassConfig.FinalRewardId1, CurPassConfig.FinalRewardNum1, ItemGotSourceType.minigame_pass_rv);
-        Pay(CurPassConfig.FinalRewardId2, CurPassConfig.FinalRewardNum2, ItemGotSourceType.minigame_pass_rv);
+        GrantItem(CurPassConfig.FinalRewardId1, CurPassConfig.FinalRewardNum1, ItemGotSourceType.minigame_pass_rv);
+        GrantItem(CurPassConfig.FinalRewardId2, CurPassConfig.FinalRewardNum2, ItemGotSourceType.minigame_pass_rv);
         if (CurPassConfig.FinalRewardId3 > 0) gameCtrl.AquariumController.GetNewFish(CurPassConfig.FinalRewardId3, FishGotSourceType.from_minigame_oceanpass);
         saveData.finalRewardState = true;
         return Math.Max(0, CurPassConfig.FinalRewardId3);
     }
 
     /// <summary>Pays all free gifts that the keys open, and the final reward if it is reached, so that the player doesn't lose them.</summary>
-    void ClaimOpenGifts()
+    void ClaimUnlockedGifts()
     {
         CalcAndUnlockMostReward();
         foreach (var tier in CurPassConfig.RewardIds.Select(id => tiers[id]))
@@ -136,7 +136,7 @@ partial class MiniGameOceanPassCtrl
     public int GetFirstCanClaimIndex() => Math.Max(0, CurPassConfig.RewardIds.ToList().FindIndex(id => !HasGotFreeReward(id) || !HasGotRvReward(id)));
 
     /// <summary>Index of the first free gift that can be taken; -1 if there is none.</summary>
-    public int GetFirstOpenFreeGiftIndex()
+    public int FindClaimableFreeGiftIndex()
     {
         for (var i = 0; i < saveData.curRewardIndex; i++)
             if (!HasGotFreeReward(CurPassConfig.RewardIds[i])) return i;
@@ -150,14 +150,14 @@ partial class MiniGameOceanPassCtrl
 
     bool IsUnlocked(int tierId) => CurPassConfig.RewardIds.Take(saveData.curRewardIndex).Contains(tierId);
 
-    void BankKeys(int keys)
+    void MakeKeysAvailable(int keys)
     {
         if (keys <= 0) return;
         saveData.keyCount += keys;
         saveData.keyTempCount -= keys;
     }
 
-    void Pay(int itemId, int count, ItemGotSourceType source)
+    void GrantItem(int itemId, int count, ItemGotSourceType source)
     {
         if (itemId > 0) gameCtrl.PlayerPropertyCtrl.AddItem(itemId, count, source, isAddTemp: false);
     }

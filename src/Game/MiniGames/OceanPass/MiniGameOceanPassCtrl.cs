@@ -9,7 +9,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 namespace Coralby.Game.MiniGames;
 
 /// <summary>A ladder of gifts. Won deals bring keys that unlock one tier after another; a fish waits at the end.</summary>
-public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGameOceanPassSaveData>(
+public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<MiniGameOceanPassSaveData>(
     MiniGameOceanPass_EnableLevel, MiniGameOceanPass_DisableTemporary, MiniGameOceanPass_DurationTime, MiniGameOceanPass_CDTime), IMiniGameImplement
 {
     Dictionary<int, MiniGameOceanPassRewardConfig> tiers = [];
@@ -28,7 +28,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     {
         base.Init(gameController);
         tiers = ConfigManager.GetOceanPassRewardConfigs()!.DataMap;
-        SetPass(saveData.currentPassIndex);
+        SelectOceanPass(saveData.currentPassIndex);
         CalcAndUnlockMostReward();
     }
 
@@ -41,7 +41,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         if (CheckEnableByDisableTemporary()) return IsCooldownOver;
         if (saveData.endTime > 0 && IsCooldownOver)
         {
-            ClaimOpenGifts();
+            ClaimUnlockedGifts();
             saveData.ClearOceanPass();
         }
         return false;
@@ -49,16 +49,16 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
 
     public bool StartNewMiniGameCycle()
     {
-        if (saveData.finishPassCount < 0) SetPass(0);
+        if (saveData.finishPassCount < 0) SelectOceanPass(0);
         else
         {
             FinishCurMiniGameCycle();
-            ClaimOpenGifts();
-            SetPass(saveData.currentPassIndex + 1);
+            ClaimUnlockedGifts();
+            SelectOceanPass(saveData.currentPassIndex + 1);
         }
         saveData.finishPassCount++;
         saveData.ClearOceanPass();
-        StartRun();
+        StartEventPeriod();
         GameLogController.MiniGameOceanStart(saveData.finishPassCount + 1, FinalFishId);
         return true;
     }
@@ -72,9 +72,9 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
         return true;
     }
 
-    public void TryEnd() => TryFinishedCurOceanPass();
+    public void EndIfExpired() => TryFinishedCurOceanPass();
 
-    public void TryBegin()
+    public void BeginIfDue()
     {
         if (!CheckWillEnterNewOceanPass()) return;
         StartNewMiniGameCycle();
@@ -86,7 +86,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     {
         CorrectFutureTimes(saveData.passEnded);
         if (HasEnded) FinishCurMiniGameCycle();
-        if (HasAllKeys && !IsTimeEnd()) EndRun();
+        if (HasAllKeys && !IsTimeEnd()) EndEventPeriod();
     }
 
     /// <summary>Whether the home screen shows the button. After the end it stays for a while if there is something left to claim.</summary>
@@ -121,7 +121,7 @@ public sealed partial class MiniGameOceanPassCtrl() : MiniGameCycleCtrl<MiniGame
     }
 
     /// <summary>Selects a pass. After the last one comes the first again.</summary>
-    void SetPass(int index)
+    void SelectOceanPass(int index)
     {
         var passes = ConfigManager.GetMiniGameOceanPassConfigs();
         saveData.currentPassIndex = index >= 0 && index < passes.Count ? index : 0;

@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.MiniGames;
 
-public sealed class MiniGameOceanPassSaveData : MiniGameCycleSaveData
+public sealed class MiniGameOceanPassSaveData : RecurringMiniGameSaveData
 {
     /// <summary>Row of the current pass in the table.</summary>
     public int currentPassIndex;

@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 // The piggy bank: its window, its end, and what it held.
 partial class GameViewController
 {
-    bool AnnouncePig(HomeUI home)
+    bool AnnouncePiggyBank(HomeUI home)
     {
         if (!home.ShouldOpenPigWindow()) return false;
         var pig = GetGameCtrl().MiniGamePigCtrl;
@@ -25,8 +25,8 @@ partial class GameViewController
         return new()
         {
             isAuto = true, coin = pig.GetCoinCount(withCache: false), coinCache = pig.GetCoinCountOnlyInCache(),
-            minCoins = pig.MinCoins, maxCoins = pig.MaxCoins, finishTime = pig.GetActivityFinishLocalTime(), cleanCoinCache = () => pig.CleanCoinCache(), breakAction = BreakPig,
-            playAction = () => StartMainGame(GameStartType.Home, isReplaySameLevel: false),
+            startingCoins = pig.StartingCoins, maxCoins = pig.MaxCoins, finishTime = pig.GetActivityFinishLocalTime(), creditNewCoins = () =>
+            pig.CleanCoinCache(), breakPigAction = BreakPig, playAction = () => StartMainGame(GameStartType.Home, isReplaySameLevel: false),
         };
     }
 

@@ -11,23 +11,23 @@ partial class HomeUI
     const int DealsBetweenPigWindows = 4;
 
     // The icon swallows new coins (save), nearly bursts if the pig was full before (savefull), and keeps jumping while it is full (full).
-    static readonly Clip[] pigStates =
+    static readonly AnimationClip[] pigStateClips =
     [
-        new Clip("save", .6f).ScaleXY((0, 1, 1), (.1f, 1.16f, .86f, Ease.OutQuad), (.26f, .92f, 1.1f), (.6f, 1, 1, Ease.OutBack)),
-        new Clip("savefull", .9f).ScaleXY((0, 1, 1), (.12f, 1.3f, 1.22f, Ease.OutQuad), (.5f, 1.22f, 1.16f), (.9f, 1, 1, Ease.OutBack))
+        new AnimationClip("save", .6f).ScaleXY((0, 1, 1), (.1f, 1.16f, .86f, Ease.OutQuad), (.26f, .92f, 1.1f), (.6f, 1, 1, Ease.OutBack)),
+        new AnimationClip("savefull", .9f).ScaleXY((0, 1, 1), (.12f, 1.3f, 1.22f, Ease.OutQuad), (.5f, 1.22f, 1.16f), (.9f, 1, 1, Ease.OutBack))
             .Rotate((0, 0), (.12f, 0), (.2f, -7), (.3f, 7), (.4f, -5), (.5f, 0)),
-        new Clip("full", 1.8f).Loop().Move((0, 0, 0), (.2f, 0, 11, Ease.OutQuad), (.4f, 0, 0, Ease.InQuad), (1.8f, 0, 0))
+        new AnimationClip("full", 1.8f).Loop().Move((0, 0, 0), (.2f, 0, 11, Ease.OutQuad), (.4f, 0, 0, Ease.InQuad), (1.8f, 0, 0))
             .ScaleXY((0, 1, 1), (.2f, .95f, 1.06f), (.4f, 1.1f, .9f), (.6f, 1, 1, Ease.OutBack), (1.8f, 1, 1)),
     ];
 
     EventButtonWithRedPointController miniGamePigBtn = null!;
 
-    ClipPlayer PigAnimator => miniGamePigBtn.Node.Find("Icon")!.Clips;
+    AnimationPlayer PigAnimator => miniGamePigBtn.Node.Find("Icon")!.Animator;
 
     EventButtonWithRedPointController AddPigButton()
     {
-        miniGamePigBtn = rightColumn.Event(Icon.PiggyBank, Role.Undo);
-        PigAnimator.Add(pigStates).InitialState = "";
+        miniGamePigBtn = rightColumn.Event(Icon.PiggyBank, ColourRole.Undo);
+        PigAnimator.Add(pigStateClips).InitialClipName = "";
         return miniGamePigBtn;
     }
 
@@ -51,7 +51,7 @@ partial class HomeUI
         return !pig.HasFistPop() || pig.GetPassLevel() % DealsBetweenPigWindows == 0;
     }
 
-    void FlyPigCoins()
+    void FlyCoinsToPig()
     {
         var pig = Data.gameCtrl.MiniGamePigCtrl;
         if (!ComesFromWin || pig.GetCoinCountOnlyInCache() <= 0) return;
@@ -62,7 +62,7 @@ partial class HomeUI
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_pig_save);
             PigAnimator.Play(hadRoom ? "save" : "savefull", end =>
             {
-                if (end == ClipEndReason.Finished) ShowPigButton(ViewUpdateType.Others);
+                if (end == AnimationEndReason.Finished) ShowPigButton(ViewUpdateType.Others);
             });
         });
     }

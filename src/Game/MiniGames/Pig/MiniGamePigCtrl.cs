@@ -11,7 +11,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
 
     public override string SaveContentKey => SaveModleName.MINI_GAME_PIG;
 
-    public int MinCoins => gameCtrl.GetValueByKey<int>(Piggy_MinCoins);
+    public int StartingCoins => gameCtrl.GetValueByKey<int>(Piggy_MinCoins);
 
     public int MaxCoins => gameCtrl.GetValueByKey<int>(Piggy_MaxCoins);
 
@@ -37,15 +37,15 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         saveData = new()
         {
             version = saveData.version, miniGameState = MiniGameState.InProgress, startTime = now, endTime = now + gameCtrl.GetValueByKey<int>(Piggy_Duration),
-            hasPopUpToday = true, coinCount = MinCoins,
+            hasPopUpToday = true, coinCount = StartingCoins,
         };
         levelPass = levelFullPass = 0;
         return true;
     }
 
-    public void TryEnd() => TryFinishActivity();
+    public void EndIfExpired() => TryFinishActivity();
 
-    public void TryBegin()
+    public void BeginIfDue()
     {
         if (CheckWillEnterActivity()) StartNewMiniGameCycle();
     }

@@ -14,17 +14,17 @@ public sealed class MiniGamePigUIData
     public int coinCache;
 
     /// <summary>The coins of a new pig, and the most that it can hold.</summary>
-    public int minCoins;
+    public int startingCoins;
 
-    /// <inheritdoc cref="minCoins"/>
+    /// <inheritdoc cref="startingCoins"/>
     public required int maxCoins;
     public required DateTime finishTime;
 
     /// <summary>Moves the newly won coins into the pig.</summary>
-    public required Action cleanCoinCache;
+    public required Action creditNewCoins;
 
     /// <summary>Breaks the pig.</summary>
-    public required Action breakAction;
+    public required Action breakPigAction;
 
     /// <summary>Starts a deal, which feeds the pig if it is won.</summary>
     public required Action playAction;

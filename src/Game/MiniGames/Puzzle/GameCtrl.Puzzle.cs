@@ -8,8 +8,8 @@ partial class GameCtrl
     public MiniGamePuzzleCtrl MiniGamePuzzleCtrl { get; } = new();
 
     /// <summary>By how much a video multiplies the pieces of this deal.</summary>
-    public int PuzzleMultiplier => MultiTimesRvInLevelController.GetMultiplier(MultiTimesRvInLevelRewardType.PuzzleFragment);
+    public int PuzzlePieceMultiplier => MultiTimesRvInLevelController.GetMultiplier(MultiTimesRvInLevelRewardType.PuzzleFragment);
 
-    void AddPuzzleFragments(BaseCompleteData complete) =>
-        complete.addPuzzleFragmentCount = MiniGamePuzzleCtrl.GetFragmentCountInLevel(PuzzleMultiplier);
+    void AddPuzzleFragments(BaseCompleteData winData) =>
+        winData.addPuzzleFragmentCount = MiniGamePuzzleCtrl.GetMultipliedPieceCount(PuzzlePieceMultiplier);
 }

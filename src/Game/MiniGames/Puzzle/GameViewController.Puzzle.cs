@@ -18,7 +18,7 @@ partial class GameViewController
     bool AnnouncePuzzleBox(HomeUI home) =>
         home.HasRoomFor(2) && ShowNewsOnce(GameNews.PuzzleBox, Puzzle.CheckCanClaimReward(), ShowMiniGamePuzzleUI);
 
-    public void ShowMiniGamePuzzleEnableUI() => ShowMiniGameEnableUI(
+    public void ShowMiniGamePuzzleEnableUI() => ShowMiniGameAnnouncement(
         GameViewConfigEnum.MiniGamePuzzleEnableUI, OneOffEventType.MiniGamePuzzleShowEnableUI, Puzzle.GetActivityFinishLocalTime(), ShowMiniGamePuzzleUI,
         (int)Puzzle.SaveData.currentPuzzleId);
 

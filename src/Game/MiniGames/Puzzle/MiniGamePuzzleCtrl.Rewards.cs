@@ -19,15 +19,15 @@ partial class MiniGamePuzzleCtrl
         0 => GetCurEasyConfig()?.reward1,
         1 => GetCurEasyConfig()?.reward2,
         2 => GetCurEasyConfig()?.rewardFinalFish,
-        _ => LogNoPuzzle<List<CommonRewardItemData>>("GetCurRewardData"),
+        _ => LogAndReturnNull<List<CommonRewardItemData>>("GetCurRewardData"),
     };
 
     public List<CommonRewardItemData>? GetCurRewardData() =>
         CheckInActivity(activeRequired: false) ? GetRewardDataByRewardIndex(saveData.claimedRewardCount) : null;
 
     /// <summary>Pays the next box. False when it is not reached.</summary>
-    /// <param name="isShown">Whether a window lets the rewards fly to their counters. Otherwise they are paid at once and announced later.</param>
-    public bool ClaimCurReward(bool isShown = true)
+    /// <param name="rewardFliesToCounter">Whether a window lets the rewards fly to their counters. Otherwise they are paid at once and announced later.</param>
+    public bool ClaimCurReward(bool rewardFliesToCounter = true)
     {
         if (!CheckCanClaimReward())
         {
@@ -43,13 +43,13 @@ partial class MiniGamePuzzleCtrl
                     saveData.finishedPuzzleCount++;
                     break;
                 case ItemClass.eCurrency:
-                    gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_puzzle, isAddTemp: isShown);
+                    gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_puzzle, isAddTemp: rewardFliesToCounter);
                     break;
                 default:
                     Debugger.LogDError("The puzzle's box can't be opened yet, or holds what can't be paid.");
                     break;
             }
-            if (!isShown) gameCtrl.News.AddPrize(reward.ID, reward.Count, "Puzzle_title");
+            if (!rewardFliesToCounter) gameCtrl.News.AddPrize(reward.ID, reward.Count, "Puzzle_title");
         }
         saveData.claimedRewardCount++;
         return true;

@@ -10,7 +10,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 namespace Coralby.Game.MiniGames;
 
 /// <summary>A picture in 36 pieces, which won deals bring. Three boxes open on the way; the last holds the fish of the picture.</summary>
-public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuzzleSaveData>(
+public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGamePuzzleSaveData>(
     MiniGamePuzzle_EnableLevel, MiniGamePuzzle_DisableTemporary, MiniGamePuzzle_DurationTime, MiniGamePuzzle_CDTime),
     IMiniGameImplement, IMiniGameOneByOneImplement
 {
@@ -52,10 +52,10 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     }
 
     public MiniGamePuzzleEasyConfig? GetEasyConfig(int id) =>
-        id <= 0 ? null : easyConfigs.Find(row => row.config.Id == id) ?? LogNoPuzzle<MiniGamePuzzleEasyConfig>("GetEasyConfig");
+        id <= 0 ? null : easyConfigs.Find(row => row.config.Id == id) ?? LogAndReturnNull<MiniGamePuzzleEasyConfig>("GetEasyConfig");
 
     public MiniGamePuzzleEasyConfig? GetCurEasyConfig() =>
-        HasPuzzle ? GetEasyConfig((int)saveData.currentPuzzleId) : LogNoPuzzle<MiniGamePuzzleEasyConfig>("GetCurEasyConfig");
+        HasPuzzle ? GetEasyConfig((int)saveData.currentPuzzleId) : LogAndReturnNull<MiniGamePuzzleEasyConfig>("GetCurEasyConfig");
 
     /// <summary>Whether a puzzle is running.</summary>
     /// <param name="activeRequired">If false, an ended puzzle also counts as running while boxes are left to open.</param>
@@ -75,19 +75,20 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         saveData.ClearOnNewPuzzle();
         saveData.currentPuzzleId = (MiniGamePuzzleId)easyConfigs[next % easyConfigs.Count].config.Id;
         saveData.miniGameState = MiniGameState.InProgress;
-        StartRun();
+        StartEventPeriod();
         if (ToolMath.ShuffleArray<int>([.. GetCurEasyConfig()!.keyAreaIds]) is not [var first, var last, ..])
             throw new InvalidOperationException("A picture needs two pieces to begin and end with.");
-        var others = ToolMath.ShuffleArray(Enumerable.Range(1, TOTAL_FRAGMENT_COUNT).ToList()).Where(piece => piece != first && piece != last);
+        var others = ToolMath.ShuffleArray(Enumerable.Range(1, TOTAL_FRAGMENT_COUNT).ToList()).Where(pieceNumber => pieceNumber != first
+            && pieceNumber != last);
         saveData.fragmentIdOrderList = [first, .. others, last];
         GameLogController.MiniGamePuzzleStart();
         gameCtrl.MiniGameOneByOneCtrl.SetCurMiniGameType(MiniGameOneByOneType.Puzzle);
         return true;
     }
 
-    public void TryEnd() => TryFinishedCurPuzzle();
+    public void EndIfExpired() => TryFinishedCurPuzzle();
 
-    public void TryBegin()
+    public void BeginIfDue()
     {
         if (!CheckWillEnterNewPuzzle()) return;
         StartNewMiniGameCycle();
@@ -105,13 +106,13 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
             if (saveData.miniGameState != MiniGameState.HasFinished && IsCooldownOver)
             {
                 // So that the player doesn't lose boxes that were reached.
-                while (CheckCanClaimReward()) ClaimCurReward(isShown: false);
+                while (CheckCanClaimReward()) ClaimCurReward(rewardFliesToCounter: false);
                 saveData.gotFragmentCount = saveData.gotFragmentCountCache = saveData.claimedRewardCount = 0;
                 saveData.miniGameState = MiniGameState.HasFinished;
             }
         }
         if (saveData.TotalFragmentCount < TOTAL_FRAGMENT_COUNT) return;
-        if (saveData.endTime > Now) EndRun();
+        if (saveData.endTime > Now) EndEventPeriod();
         FinishCurMiniGameCycle();
     }
 
@@ -165,12 +166,12 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
     }
 
     /// <summary>How many pieces the current deal brings if it is won.</summary>
-    public int GetFragmentCountInLevel(int times) =>
+    public int GetMultipliedPieceCount(int times) =>
         Math.Clamp(curLevelData.baseCount * times, 0, TOTAL_FRAGMENT_COUNT - saveData.TotalFragmentCount);
 
     public void OnLevelPass()
     {
-        if (CheckInActivity(activeRequired: false)) OnLevelPass(gameCtrl.PuzzleMultiplier);
+        if (CheckInActivity(activeRequired: false)) OnLevelPass(gameCtrl.PuzzlePieceMultiplier);
     }
 
     /// <param name="times">Multiplies the pieces of this deal, after a video.</param>
@@ -182,7 +183,7 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
         window.y++;
         if (curLevelData.baseCount > 0)
         {
-            saveData.gotFragmentCountCache += GetFragmentCountInLevel(times);
+            saveData.gotFragmentCountCache += GetMultipliedPieceCount(times);
             window.x++;
         }
         curLevelData.baseCount = 0;
@@ -198,9 +199,9 @@ public sealed partial class MiniGamePuzzleCtrl() : MiniGameCycleCtrl<MiniGamePuz
 
     void IGameEvent.OnNewDay() => OnEnterNewLocalDay();
 
-    static T? LogNoPuzzle<T>(string operation) where T : class
+    static T? LogAndReturnNull<T>(string callerName) where T : class
     {
-        Debugger.LogDError($"{operation}: there is no puzzle now.");
+        Debugger.LogDError($"{callerName}: there is no puzzle now.");
         return null;
     }
 }

@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.MiniGames;
 
-public sealed class MiniGamePuzzleSaveData : MiniGameCycleSaveData
+public sealed class MiniGamePuzzleSaveData : RecurringMiniGameSaveData
 {
     public MiniGameState miniGameState;
 
@@ -22,7 +22,7 @@ public sealed class MiniGamePuzzleSaveData : MiniGameCycleSaveData
     public int passLevelCount;
 
     /// <summary>The won deals of the current group: x = those that carried a piece, y = all.</summary>
-    public NInMData nInMData = new();
+    public PuzzleWinCounts nInMData = new();
     public int claimedRewardCount;
     public int finishedPuzzleCount;
     public int endedPuzzleCount;
@@ -42,7 +42,7 @@ public sealed class MiniGamePuzzleSaveData : MiniGameCycleSaveData
     }
 }
 
-public sealed class NInMData
+public sealed class PuzzleWinCounts
 {
     public int x, y;
 }

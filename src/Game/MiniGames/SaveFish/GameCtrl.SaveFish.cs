@@ -6,6 +6,6 @@ partial class GameCtrl
 {
     public MiniGameSaveFishCtrl MiniGameSaveFishCtrl { get; } = new();
 
-    void AddScissors(BaseCompleteData complete) =>
-        complete.addSaveFishScissorCount = MiniGameSaveFishCtrl.CheckInActivity(activeRequired: true) ? 1 : 0;
+    void AddScissors(BaseCompleteData winData) =>
+        winData.addSaveFishScissorCount = MiniGameSaveFishCtrl.CheckInActivity(activeRequired: true) ? 1 : 0;
 }

@@ -12,7 +12,7 @@ partial class GameViewController
 {
     MiniGameSaveFishCtrl FishRescue => GetGameCtrl().MiniGameSaveFishCtrl;
 
-    bool AnnounceSaveFish(HomeUI home) => AnnounceMiniGame(
+    bool AnnounceFishRescue(HomeUI home) => AnnounceMiniGame(
         home, GameNews.SaveFish, FishRescue.CheckInActivity(activeRequired: false), ShowMiniGameSaveFishEnableUI, GuideEventType.EnterMiniGameSaveFishUI);
 
     /// <summary>Opens the rescue if a fish can be freed. Needs room for two windows, because the fish follows in another one.</summary>
@@ -31,14 +31,14 @@ partial class GameViewController
         return true;
     }
 
-    public MiniGameSaveFishUIData GetSaveFishUIData() => new(
+    public MiniGameSaveFishUIData GetFishRescueUIData() => new(
         FishRescue, () => StartMainGame(GameStartType.MiniGameSaveFish, isReplaySameLevel: false), ClaimRescuedFish);
 
     /// <summary>Announces the event.</summary>
     public void ShowMiniGameSaveFishEnableUI()
     {
         var fishId = FishRescue.GetFishRewardDataInConfig(FishRescue.GetCurSegmentIndex())?.fishReward ?? 0;
-        ShowMiniGameEnableUI(GameViewConfigEnum.MiniGameSaveFishEnableUI, OneOffEventType.MiniGameSaveFishShowEnableUI,
+        ShowMiniGameAnnouncement(GameViewConfigEnum.MiniGameSaveFishEnableUI, OneOffEventType.MiniGameSaveFishShowEnableUI,
             FishRescue.GetActivityFinishLocalTime(), ShowMiniGameSaveFishUI, fishId);
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_savefish_enable_ui);
     }
@@ -46,7 +46,7 @@ partial class GameViewController
     public void ShowMiniGameSaveFishUI()
     {
         FishRescue.OnActivityUIOpen();
-        showUIController.Show(GameViewConfigEnum.MiniGameSaveFishUI, GetSaveFishUIData());
+        showUIController.Show(GameViewConfigEnum.MiniGameSaveFishUI, GetFishRescueUIData());
         MarkGameDiscovered(GameNews.SaveFish, GuideEventType.EnterMiniGameSaveFishUI);
     }
 

@@ -9,10 +9,10 @@ partial class HomeUI
     EventButtonWithRedPointController miniGameSaveFishBtn = null!;
 
     EventButtonWithRedPointController AddSaveFishButton() =>
-        miniGameSaveFishBtn = AddGameButton(Icon.CaughtFish1, Role.Main, GuideEventType.EnterMiniGameSaveFishUI);
+        miniGameSaveFishBtn = AddGameButton(Icon.FishInIntactNet, ColourRole.Main, GuideEventType.EnterMiniGameSaveFishUI);
 
     // New scissors are only counted in the rescue's window, which shows how they arrive, or when the next deal begins.
-    void FlyScissors() => FlyItemsOnto(miniGameSaveFishBtn, "HomeSaveFishFlyItem", Root.MiniGameSaveFishCtrl.GetScissorCountOnlyInCache());
+    void FlyScissorsToButton() => FlyItemsOnto(miniGameSaveFishBtn, "HomeSaveFishFlyItem", Logic.MiniGameSaveFishCtrl.GetScissorCountOnlyInCache());
 
     void ShowSaveFishButton(ViewUpdateType type)
     {

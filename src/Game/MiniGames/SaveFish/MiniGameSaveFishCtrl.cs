@@ -52,7 +52,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         return true;
     }
 
-    public void TryEnd()
+    public void EndIfExpired()
     {
         if (saveData.miniGameState == MiniGameState.HasFinished && GetSavedFishCount() < FishCountInConfig)
         {
@@ -65,7 +65,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         TryFinishActivity();
     }
 
-    public void TryBegin()
+    public void BeginIfDue()
     {
         if (!CheckWillEnterActivity()) return;
         StartNewMiniGameCycle();

@@ -13,8 +13,8 @@ namespace Coralby.Game.MiniGames;
 /// </summary>
 public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, IGameEvent
 {
-    Dictionary<int, EndlessRVConfig> periods = [];
-    Dictionary<int, EndlessRVItemConfig> steps = [];
+    Dictionary<int, EndlessRVConfig> periodConfigs = [];
+    Dictionary<int, EndlessRVItemConfig> giftConfigs = [];
     int enableLevel, popUpInterval, passLevelCount;
 
     public override string SaveContentKey => SaveModleName.EndlessRV;
@@ -31,18 +31,18 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         }
     }
 
-    EndlessRVConfig CurrentPeriod => periods.GetValueOrDefault(saveData.curRoundId) ?? periods[1];
+    EndlessRVConfig CurrentPeriod => periodConfigs.GetValueOrDefault(saveData.curRoundId) ?? periodConfigs[1];
 
     public override void Init(GameCtrl gameController)
     {
-        periods = ConfigManager.GetEndlessRVConfig().ToDictionary(static row => row.Id);
-        steps = ConfigManager.GetEndlessRVItemConfig().ToDictionary(static row => row.Id);
+        periodConfigs = ConfigManager.GetEndlessRVConfig().ToDictionary(static row => row.Id);
+        giftConfigs = ConfigManager.GetEndlessRVItemConfig().ToDictionary(static row => row.Id);
         base.Init(gameController);
         enableLevel = gameCtrl.GetValueByKey<int>(EndlessTreasure_EnableLevel);
         popUpInterval = gameCtrl.GetValueByKey<int>(EndlessTreasure_PopUpInterval);
     }
 
-    public void TryBegin() => IsOpenActive();
+    public void BeginIfDue() => IsOpenActive();
 
     /// <summary>Updates the event and returns its state: 0 = closed, 1 = open, 2 = over for now, 3 = reopened by this call.</summary>
     public int IsOpenActive()
@@ -74,7 +74,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
     public void OnWindowOpened()
     {
         (IsNeedShowUI, passLevelCount) = (false, 0);
-        gameCtrl.News.Take(GameNews.Treasure);
+        gameCtrl.News.Remove(GameNews.Treasure);
     }
 
     /// <summary>Returns true once for each period: the caller then tells the player that it is over.</summary>
@@ -102,12 +102,12 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         if (id == -1)
         {
             saveData.curId++;
-            saveData.coolDownTimer = steps.TryGetValue(saveData.curId, out var next) ? TimeUtil.GetUtcDtSec() + next.CoolDownTimer : 0;
+            saveData.coolDownTimer = giftConfigs.TryGetValue(saveData.curId, out var next) ? TimeUtil.GetUtcDtSec() + next.CoolDownTimer : 0;
         }
-        else if (steps.ContainsKey(id)) saveData.curId = id;
+        else if (giftConfigs.ContainsKey(id)) saveData.curId = id;
     }
 
-    public bool IsRewardAll() => !steps.ContainsKey(saveData.curId);
+    public bool IsRewardAll() => !giftConfigs.ContainsKey(saveData.curId);
 
     /// <summary>Adds compasses. If they complete the number needed, the fish joins the tank, and the result is true.</summary>
     public bool AddCompassNum(int count)
@@ -126,13 +126,13 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         return saveData.num;
     }
 
-    public EndlessRV_ItemUIDate? GetItemConfig(int id) => steps.TryGetValue(id, out var row) ? new(id, row, id != saveData.curId) : null;
+    public EndlessRV_ItemUIDate? GetItemConfig(int id) => giftConfigs.TryGetValue(id, out var row) ? new(id, row, id != saveData.curId) : null;
 
     /// <summary>Pays a gift and moves on to the next, in one step. Does nothing unless it is the current one: no gift is paid twice.</summary>
     /// <returns>The contents of the gift, and whether it brought the fish; null if nothing was paid.</returns>
     public EndlessRVClaim? ClaimItem(int id, bool byVideo)
     {
-        if (id != saveData.curId || !steps.TryGetValue(id, out var row)) return null;
+        if (id != saveData.curId || !giftConfigs.TryGetValue(id, out var row)) return null;
         var source = byVideo ? ItemGotSourceType.from_endless_treasure_rv : ItemGotSourceType.from_endless_treasure_free;
         var compasses = 0;
         foreach (var (item, count) in GetRewards(row))
@@ -161,7 +161,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
     void OpenNextActive()
     {
         saveData.curRoundId++;
-        if (!periods.ContainsKey(saveData.curRoundId)) saveData.curRoundId = 1;
+        if (!periodConfigs.ContainsKey(saveData.curRoundId)) saveData.curRoundId = 1;
         (saveData.curId, saveData.coolDownTimer) = (1, 0);
         UpdateActiveTime();
     }

@@ -13,82 +13,87 @@ public sealed class EndlessRV_ItemUI : Component
     const int MaxRewards = 3;
 
     /// <summary>Tint of the button while the gift still needs time. The time on it stays bright.</summary>
-    static readonly SKColor waitingTint = SKColors.White.A(.6f);
+    static readonly SKColor cooldownTint = SKColors.White.A(.6f);
 
     // The card of the next gift swings a little; chains hold the others still.
-    static readonly Clip swingClip = new Clip("Swing", 4).Loop().Rotate((0, 0), (1, 1.2f, Ease.OutSine), (3, -1.2f, Ease.InOutSine), (4, 0, Ease.InSine));
+    static readonly AnimationClip swingClip = new AnimationClip("Swing", 4).Loop().Rotate((0, 0), (1, 1.2f, Ease.OutSine), (3, -1.2f, Ease.InOutSine),
+        (4, 0, Ease.InSine));
 
     // The card jumps open (FreeChange), drops off the rope (Close), and hangs itself up again at the end of the rope (Open).
-    static readonly Clip[] states =
+    static readonly AnimationClip[] stateClips =
     [
-        new Clip("FreeChange", .5f).Scale((0, 1), (.08f, .94f), (.24f, 1.1f, Ease.OutQuad), (.5f, 1, Ease.OutBack)),
-        new Clip("Close", .433f).Move((0, 0, 0), (.12f, 0, 30, Ease.OutQuad), (.433f, -60, -900, Ease.InQuad)).Rotate((0, 0), (.433f, -24))
+        new AnimationClip("FreeChange", .5f).Scale((0, 1), (.08f, .94f), (.24f, 1.1f, Ease.OutQuad), (.5f, 1, Ease.OutBack)),
+        new AnimationClip("Close", .433f).Move((0, 0, 0), (.12f, 0, 30, Ease.OutQuad), (.433f, -60, -900, Ease.InQuad)).Rotate((0, 0), (.433f, -24))
             .Alpha((0, 1), (.3f, 1), (.433f, 0)),
-        new Clip("Open", .467f).Move((0, 0, 240), (.467f, 0, 0, Ease.OutBack)).Rotate((0, 0)).Alpha((0, 0), (.2f, 1)),
+        new AnimationClip("Open", .467f).Move((0, 0, 240), (.467f, 0, 0, Ease.OutBack)).Rotate((0, 0)).Alpha((0, 0), (.2f, 1)),
     ];
 
-    static readonly Clip lockClip = new Clip("Lock", 0).Move((0, 0, 0)).Rotate((0, 0)).Alpha((0, 1)).Scale((0, 1)),
-        openClip = new Clip("Open", .583f).Move((0, 0, 0), (.14f, 0, 18, Ease.OutQuad), (.583f, 0, -300, Ease.InQuad)).Rotate((0, 0), (.583f, 30))
+    static readonly AnimationClip lockClip = new AnimationClip("Lock", 0).Move((0, 0, 0)).Rotate((0, 0)).Alpha((0, 1)).Scale((0, 1)),
+        openClip = new AnimationClip("Open", .583f).Move((0, 0, 0), (.14f, 0, 18, Ease.OutQuad), (.583f, 0, -300, Ease.InQuad)).Rotate((0, 0),
+            (.583f, 30))
             .Alpha((0, 1), (.3f, 1), (.583f, 0)),
         // Appears only after the chains have fallen, or two locks would hang side by side.
-        hangClip = new Clip("Hang", .65f).Move((0, 0, 0)).Rotate((0, 0)).Alpha((0, 1)).Scale((0, 0), (.4f, 0), (.65f, 1, Ease.OutBack));
+        padlockAppearClip = new AnimationClip("Hang", .65f).Move((0, 0, 0)).Rotate((0, 0)).Alpha((0, 1)).Scale((0, 0), (.4f, 0),
+            (.65f, 1, Ease.OutBack));
 
     readonly (Node Place, Image Icon, Text Count)[] rewards = new (Node, Image, Text)[MaxRewards];
-    readonly Node[] backgrounds = new Node[TreasureArt.Colours.Length];
+    readonly Node[] backgrounds = new Node[TreasureArt.GiftBackgroundColours.Length];
 
     public required NormalButtonTextController freeBtn { get; init; }
     public required NormalButtonTextController rvBtn { get; init; }
     public required SimpleCountDown countDown { get; init; }
-    public required Node lockObject { get; init; }
+    public required Node chains { get; init; }
 
     /// <summary>Hangs at the button of a gift that still needs time.</summary>
-    public required Node timeLock { get; init; }
+    public required Node cooldownPadlock { get; init; }
 
     /// <summary>The pale face of a locked card.</summary>
-    public required Node lockedFace { get; init; }
+    public required Node lockedCardPicture { get; init; }
 
     /// <summary>The touch area of the whole card.</summary>
     public required TouchArea touchArea { get; init; }
 
     /// <summary>Animates the card. Its node keeps its place on the rope.</summary>
-    public required ClipPlayer Animator { get; init; }
+    public required AnimationPlayer Animator { get; init; }
 
     public int GiftId { get; private set; }
 
     /// <summary>Whether other gifts have to be opened first.</summary>
     public bool IsLocked { get; private set; }
 
-    internal static EndlessRV_ItemUI Build(Node line, string name)
+    internal static EndlessRV_ItemUI Build(Node parent, string name)
     {
         const float width = TreasureArt.CardWidth, height = TreasureArt.CardHeight;
-        var node = line.Box(width, height, name: name);
+        var node = parent.Box(width, height, name: name);
         var hanger = node.Box(width, height, name: "Hanger");
-        hanger.Clips.Add(states).InitialState = "";
+        hanger.Animator.Add(stateClips).InitialClipName = "";
         hanger.Attach<AlphaGroup>();
         var card = hanger.Add("Card").Place((.5f, 1), (0, 0), (width, height), (.5f, 1));
-        card.Clips.Add(swingClip).InitialState = "";
+        card.Animator.Add(swingClip).InitialClipName = "";
         card.Attach<IdleSlowdown>();
         var touch = card.Attach<TouchArea>();
-        var backs = TreasureArt.Colours.Select((colour, i) => card.Picture(Pictures.Of($"treasure card {i}", TreasureArt.Card(colour))).Node).ToArray();
-        var later = card.Picture(Pictures.Of("treasure later", TreasureArt.LockedCard)).Node;
+        var backs = TreasureArt.GiftBackgroundColours.Select((colour, i) =>
+            card.Picture(PictureLibrary.GetOrAdd($"treasure card {i}", TreasureArt.Card(colour))).Node).ToArray();
+        var later = card.Picture(PictureLibrary.GetOrAdd("treasure later", TreasureArt.LockedCard)).Node;
         var things = Enumerable.Range(0, MaxRewards).Select(_ =>
         {
             var place = card.Box(220, 130, name: "Reward");
             return (place, place.Icon(Icon.Coin, 128, -40), place.Amount("", 100, 66, -14, 58));
         }).ToArray();
-        var free = card.Button("Endless_Treasure_Free_Btn", Role.Main, width - 56, 92, 0, 74 - height / 2);
-        var video = card.Button("Endless_Treasure_Free_Btn", Role.Bonus, width - 56, 92, 0, 74 - height / 2, Icon.Video);
-        var chains = card.Picture(Pictures.Of("treasure chains", TreasureArt.Chains)).Node;
+        var free = card.Button("Endless_Treasure_Free_Btn", ColourRole.Main, width - 56, 92, 0, 74 - height / 2);
+        var video = card.Button("Endless_Treasure_Free_Btn", ColourRole.Bonus, width - 56, 92, 0, 74 - height / 2, Icon.Video);
+        var chains = card.Picture(PictureLibrary.GetOrAdd("treasure chains", TreasureArt.Chains)).Node;
         chains.Name = "Lock";
-        chains.Clips.Add(lockClip, openClip).InitialState = "";
+        chains.Animator.Add(lockClip, openClip).InitialClipName = "";
         chains.Attach<AlphaGroup>();
         var timeLock = card.Icon(Icon.Lock, 92, width / 2 - 54, 118 - height / 2).Node;
-        timeLock.Clips.Add(lockClip, openClip, hangClip).InitialState = "";
+        timeLock.Animator.Add(lockClip, openClip, padlockAppearClip).InitialClipName = "";
         timeLock.Attach<AlphaGroup>();
-        card.Picture(Pictures.Of("treasure peg", TreasureArt.Peg), y: height / 2 + 8);
+        card.Picture(PictureLibrary.GetOrAdd("treasure peg", TreasureArt.CardPeg), y: height / 2 + 8);
         var item = node.Attach(new EndlessRV_ItemUI
         {
-            freeBtn = free, rvBtn = video, lockObject = chains, timeLock = timeLock, lockedFace = later, touchArea = touch, Animator = hanger.Clips,
+            freeBtn = free, rvBtn = video, chains = chains, cooldownPadlock = timeLock, lockedCardPicture = later, touchArea = touch,
+                Animator = hanger.Animator,
             countDown = free.Node.Attach(new SimpleCountDown { text = free.buttonInfoLabel! }),
         });
         things.CopyTo(item.rewards, 0);
@@ -117,10 +122,10 @@ public sealed class EndlessRV_ItemUI : Component
             place.Scale = new(things.Length switch { 1 => 1.25f, 2 => 1, _ => .84f });
         }
         (freeBtn.Node.Active, rvBtn.Node.Active) = (!gift.config.IsRVLevel, gift.config.IsRVLevel);
-        lockObject.Active = lockedFace.Active = IsLocked;
-        lockObject.Clips.Play("Lock");
-        touchArea.Node.Clips.Play(IsLocked ? "" : "Swing");
-        timeLock.Active = false;
+        chains.Active = lockedCardPicture.Active = IsLocked;
+        chains.Animator.Play("Lock");
+        touchArea.Node.Animator.Play(IsLocked ? "" : "Swing");
+        cooldownPadlock.Active = false;
         if (IsLocked) freeBtn.buttonInfoLabel!.SetText("Endless_Treasure_Free_Btn");
         else StartCountDown(readyAt);
     }
@@ -129,11 +134,11 @@ public sealed class EndlessRV_ItemUI : Component
     public void Unlock(DateTime readyAt)
     {
         if (!Node.Active || !IsLocked) return;
-        (IsLocked, lockedFace.Active) = (false, false);
-        lockObject.Clips.Play("Open", _ => lockObject.Active = false);
-        touchArea.Node.Clips.Play("Swing");
+        (IsLocked, lockedCardPicture.Active) = (false, false);
+        chains.Animator.Play("Open", _ => chains.Active = false);
+        touchArea.Node.Animator.Play("Swing");
         StartCountDown(readyAt);
-        if (timeLock.Active) timeLock.Clips.Play("Hang");
+        if (cooldownPadlock.Active) cooldownPadlock.Animator.Play("Hang");
     }
 
     /// <summary>Hides the rewards, which now fly to their counters.</summary>
@@ -148,12 +153,12 @@ public sealed class EndlessRV_ItemUI : Component
     void StartCountDown(DateTime readyAt)
     {
         var face = freeBtn.Node.Find("Face")!.Get<Image>()!;
-        timeLock.Active = freeBtn.Node.Active && readyAt > World.Clock.Local;
-        timeLock.Clips.Play("Lock");
-        face.Tint = readyAt > World.Clock.Local ? waitingTint : SKColors.White;
+        cooldownPadlock.Active = freeBtn.Node.Active && readyAt > World.Clock.Local;
+        cooldownPadlock.Animator.Play("Lock");
+        face.Tint = readyAt > World.Clock.Local ? cooldownTint : SKColors.White;
         countDown.Init(readyAt, () =>
         {
-            timeLock.Clips.Play("Open", _ => timeLock.Active = false);
+            cooldownPadlock.Animator.Play("Open", _ => cooldownPadlock.Active = false);
             face.Tint = SKColors.White;
             freeBtn.buttonInfoLabel!.SetText("Endless_Treasure_Free_Btn");
         });

@@ -9,25 +9,25 @@ namespace Coralby.Game.Screens;
 // The endless treasure: open for some days, and over for some.
 partial class GameViewController
 {
-    EndlessRVCtrl Treasure => GetGameCtrl().endlessRVCtrl;
+    EndlessRVCtrl EndlessTreasure => GetGameCtrl().endlessRVCtrl;
 
     bool AnnounceTreasure(HomeUI home)
     {
-        var withLesson = home.HasRoomFor(2) && Treasure.IsOpenActive() != 2 && Guide.GetEventTypeInEndlessRV() != GuideEventType.None;
+        var withLesson = home.HasRoomFor(2) && EndlessTreasure.IsOpenActive() != 2 && Guide.GetEventTypeInEndlessRV() != GuideEventType.None;
         var isAnnounced = TryShowActiveDialog(withLesson);
-        if (isAnnounced && withLesson) home.CountInterruption();
+        if (isAnnounced && withLesson) home.AddPlayerInterruption();
         return isAnnounced;
     }
 
     public EndlessRV_MainUIData GetEndlessTreasureUIData(bool withLesson = true) => new()
     {
-        treasure = Treasure,
+        treasureCtrl = EndlessTreasure,
         onOpened = () =>
         {
             if (withLesson) TryShowGuideUI(GameViewConfigEnum.EndlessRV_MainUI);
         },
         onNextGiftTapped = () => MarkGameDiscovered(GuideEventType.EnterEndlessRV),
-        showRewardVideoAd = (source, finished) => ShowRewardVideoAd(source, finished),
+        showRewardVideoAd = (source, onFinished) => ShowRewardVideoAd(source, onFinished),
         onTimeUp = () => ShowActiveEnd(),
         showFish = fish => ShowFishDetailUI(new()
         {
@@ -39,16 +39,16 @@ partial class GameViewController
 
     void ShowEndlessTreasureUI(bool withLesson)
     {
-        Treasure.OnWindowOpened();
+        EndlessTreasure.OnWindowOpened();
         showUIController.Show(GameViewConfigEnum.EndlessRV_MainUI, GetEndlessTreasureUIData(withLesson));
     }
 
     /// <summary>After a deal: opens the treasure from time to time, or tells once that it is over. Returns whether it opened a window.</summary>
     public bool TryShowActiveDialog(bool withLesson = true)
     {
-        var state = Treasure.IsOpenActive();
+        var state = EndlessTreasure.IsOpenActive();
         if (state == 2) return ShowActiveEnd();
-        if (state == 0 || !Treasure.IsNeedShowUI) return false;
+        if (state == 0 || !EndlessTreasure.IsNeedShowUI) return false;
         ShowEndlessTreasureUI(withLesson);
         return true;
     }
@@ -56,7 +56,7 @@ partial class GameViewController
     /// <summary>Tells the player once that the period is over. Returns whether it did.</summary>
     public bool ShowActiveEnd()
     {
-        if (!Treasure.TryMarkEndAnnounced()) return false;
+        if (!EndlessTreasure.TryMarkEndAnnounced()) return false;
         showUIController.Show(GameViewConfigEnum.EndlessRV_ActiveEndUI);
         return true;
     }

@@ -12,9 +12,9 @@ partial class HomeUI
 
     EventButtonWithRedPointController AddTreasureButton()
     {
-        treasureBtn = rightColumn.Event(Icon.Treasure, Role.Theme);
+        treasureBtn = rightColumn.Event(Icon.Treasure, ColourRole.Theme);
         freeObj = treasureBtn.Node.Box(78, 34, -20, 52, "Free");
-        freeObj.Picture(Pictures.Of("free badge", Ui.Badge(78, 34, Palette.Leaf)));
+        freeObj.Picture(PictureLibrary.GetOrAdd("free badge", WidgetArt.Badge(78, 34, Palette.Leaf)));
         freeObj.Heading("Common_free", 68, size: 21).Tint = SKColors.White;
         return treasureBtn;
     }
@@ -30,11 +30,11 @@ partial class HomeUI
         freeObj.Active = hasGifts;
         var end = treasure.GetActivityFinishLocalTime();
         if (state is 1 or 3) treasureBtn.StartCountDown(end, end > World.Clock.Local ? () => ShowTreasureButton(ViewUpdateType.Others) : null);
-        else if (state == 2) AnnounceEndOfTreasure();
+        else if (state == 2) AnnounceTreasureEventEnd();
     }
 
     /// <summary>Tells the player that the treasure is over, but only after all other news.</summary>
-    void AnnounceEndOfTreasure()
+    void AnnounceTreasureEventEnd()
     {
         if (IsOneByOneProcessed && IsTop && HasRoomFor(1)) GameViewController.Instance.ShowActiveEnd();
     }

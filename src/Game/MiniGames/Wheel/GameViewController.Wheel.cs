@@ -31,10 +31,10 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.LuckyWheelClaimUI, new RVLuckyWheelClaimUIData
     {
         wheelConfig = prize, hasRv = hasRv, ClaimClickCallBack = claim, FlyCoinAction = FlyCoins, FlyDiamondAction = FlyDiamond,
-        showRewardVideoAd = (source, finished) =>
+        showRewardVideoAd = (source, onFinished) =>
         {
             GameLogController.OnRvActionInSpecialPos(RvAdsSpecialPos.lucky_wheel, RvAdsAction.watch);
-            ShowRewardVideoAd(source, finished);
+            ShowRewardVideoAd(source, onFinished);
         },
         onRewardVideoSucess = () =>
         {

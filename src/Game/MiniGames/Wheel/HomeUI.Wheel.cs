@@ -9,7 +9,7 @@ partial class HomeUI
     EventButtonWithRedPointController luckyWheelBtn = null!;
     bool isLuckyWheelShown;
 
-    EventButtonWithRedPointController AddWheelButton() => luckyWheelBtn = rightColumn.Event(Icon.Wheel, Role.Bonus, "Home_wheel");
+    EventButtonWithRedPointController AddWheelButton() => luckyWheelBtn = rightColumn.Event(Icon.Wheel, ColourRole.Bonus, "Home_wheel");
 
     void ShowWheelButton(ViewUpdateType type)
     {

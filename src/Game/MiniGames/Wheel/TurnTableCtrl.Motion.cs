@@ -6,7 +6,7 @@ namespace Coralby.Game.MiniGames;
 partial class TurnTableCtrl
 {
     const float SPEED_UP_TARGET = 1080, SPEED_UP_TIME = 1, HighSpeedTime = 2, SLOW_DOWN_TIME = 3, SLOW_DOWN_FIX_SPEED = 150, SLOW_DOWN_LEN = 260;
-    const int WHEEL_ITEM = 6, WHEEL_ITEM_ANGLE = 360 / WHEEL_ITEM, Jitter = 20;
+    const int WHEEL_ITEM = 6, WHEEL_ITEM_ANGLE = 360 / WHEEL_ITEM, MaxStopJitterDegrees = 20;
 
     /// <summary>The angle to which the wheel turns when the window opens.</summary>
     const float StartAngle = 30;
@@ -30,9 +30,9 @@ partial class TurnTableCtrl
     {
         if (currentState is TURN_TABLE_STATE.NONE or TURN_TABLE_STATE.TWEEN or TURN_TABLE_STATE.ROTATION_STOP) return;
         timer += seconds;
-        while (timer > PhaseTime && currentState != TURN_TABLE_STATE.ROTATION_STOP)
+        while (timer > PhaseDuration && currentState != TURN_TABLE_STATE.ROTATION_STOP)
         {
-            timer -= PhaseTime;
+            timer -= PhaseDuration;
             Enter(currentState + 1);
         }
         var t = timer;
@@ -46,7 +46,7 @@ partial class TurnTableCtrl
         };
     }
 
-    float PhaseTime => currentState switch
+    float PhaseDuration => currentState switch
     {
         TURN_TABLE_STATE.ROTATION_BEGIN => SPEED_UP_TIME,
         TURN_TABLE_STATE.ROTATION_HIGH => HighSpeedTime,
@@ -55,9 +55,9 @@ partial class TurnTableCtrl
         _ => 0,
     };
 
-    void Begin(int field)
+    void Begin(int segmentIndex)
     {
-        targetRotation = field * WHEEL_ITEM_ANGLE + WHEEL_ITEM_ANGLE / 2;
+        targetRotation = segmentIndex * WHEEL_ITEM_ANGLE + WHEEL_ITEM_ANGLE / 2;
         timer = 0;
         Enter(TURN_TABLE_STATE.ROTATION_BEGIN);
     }
@@ -71,7 +71,7 @@ partial class TurnTableCtrl
             case TURN_TABLE_STATE.ROTATION_HIGH: phaseStartRotation += SPEED_UP_TARGET * SPEED_UP_TIME / 2; break;
             case TURN_TABLE_STATE.ROTATION_SLOWDOWN_TO_FIXSPEED:
                 phaseStartRotation += SPEED_UP_TARGET * HighSpeedTime;
-                var rest = (targetRotation + World.Current.Random.Next(-Jitter, Jitter)) % 360;
+                var rest = (targetRotation + World.Current.Random.Next(-MaxStopJitterDegrees, MaxStopJitterDegrees)) % 360;
                 endRotation = phaseStartRotation - phaseStartRotation % 360 + rest + 720;
                 slowDownToFixSpeedAcc =
                     (SPEED_UP_TARGET * SPEED_UP_TARGET - SLOW_DOWN_FIX_SPEED * SLOW_DOWN_FIX_SPEED) / (2 * (endRotation - phaseStartRotation - SLOW_DOWN_LEN));

@@ -6,7 +6,7 @@ namespace Coralby.Game.Player;
 // Which lesson is due on a screen.
 partial class GuideCtrl
 {
-    const int FirstDecorationId = 42001, SecondTankId = 41002, FirstFishId = 40001, MaxRefusals = 3;
+    const int FirstDecorationId = 42001, SecondTankId = 41002, FirstFishId = 40001, MaxShopLessonRefusals = 3;
 
     /// <param name="canBeShown">Whether the subject of a lesson is on the screen. If not, the lesson waits without holding back the others.</param>
     public GuideEventType GetEventTypeInHome(Predicate<GuideEventType> canBeShown)
@@ -25,24 +25,24 @@ partial class GuideCtrl
     }
 
     /// <summary>Marks these lessons as finished if they are due, because the player has found the way alone.</summary>
-    public void SkipIfDue(params ReadOnlySpan<GuideEventType> lessons)
+    public void SkipLessonsIfDue(params ReadOnlySpan<GuideEventType> lessons)
     {
         foreach (var (lesson, isTime) in GetLessonsOfHome())
         {
             if (!isTime || !lessons.Contains(lesson)) continue;
-            var isPutOff = lesson == EnterFishShop && IsShopPutOff;
-            if (!isPutOff) Skip(lesson);
+            var isPostponed = lesson == EnterFishShop && IsFirstShopLessonPaused;
+            if (!isPostponed) SkipLesson(lesson);
         }
     }
 
     /// <summary>Skips the lessons on buying a first fish, for players who know how to get one.</summary>
     public void SkipShopLessons()
     {
-        foreach (var lesson in (ReadOnlySpan<GuideEventType>)[EnterFishShop, EnterFishShopBuyUI, BuyFish]) Skip(lesson);
+        foreach (var lesson in (ReadOnlySpan<GuideEventType>)[EnterFishShop, EnterFishShopBuyUI, BuyFish]) SkipLesson(lesson);
     }
 
     /// <summary>Marks a lesson as finished without showing it.</summary>
-    public void Skip(GuideEventType lesson)
+    public void SkipLesson(GuideEventType lesson)
     {
         if (CheckFinishedByEventType(lesson)) return;
         foreach (var step in GetStepIds(lesson)) SetStepState(step, GuideStepStateType.Finished);
@@ -74,10 +74,10 @@ partial class GuideCtrl
     }
 
     /// <summary>Whether the player was led to the shop today, has declined it today, or has declined it too often.</summary>
-    bool IsShopLessonPaused => saveData.shopDay == World.Current.Clock.Today || saveData.shopRefusals >= MaxRefusals;
+    bool IsShopLessonPaused => saveData.shopDay == World.Current.Clock.Today || saveData.shopRefusals >= MaxShopLessonRefusals;
 
     /// <summary>Whether the player has put off the way to the shop. The lessons inside the shop wait then, too.</summary>
-    bool IsShopPutOff => IsShopLessonPaused && !CheckFinishedByEventType(EnterFishShop);
+    bool IsFirstShopLessonPaused => IsShopLessonPaused && !CheckFinishedByEventType(EnterFishShop);
 
     bool HasCoinsForFish =>
         gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true) >= gameCtrl.AquariumController.GetCheapestFishPrice();
@@ -86,12 +86,13 @@ partial class GuideCtrl
     {
         if (!CheckFinishedByEventType(EnterDiamondFishTab) && gameCtrl.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false))
             return EnterDiamondFishTab;
-        if (IsShopPutOff || !HasCoinsForFish || CheckFinishedByEventType(EnterFishShopBuyUI)) return None;
+        if (IsFirstShopLessonPaused || !HasCoinsForFish || CheckFinishedByEventType(EnterFishShopBuyUI)) return None;
         return gameCtrl.AquariumController.GetUnlockedFishCount(1) >= 1 ? EnterFishShopBuyUI : None;
     }
 
     public GuideEventType GetEventTypeInFishShopBuyUI() =>
-        IsShopPutOff || !HasCoinsForFish || CheckFinishedByEventType(BuyFish) || gameCtrl.AquariumController.IsHaveFish(FirstFishId) ? None : BuyFish;
+        IsFirstShopLessonPaused || !HasCoinsForFish || CheckFinishedByEventType(BuyFish) || gameCtrl.AquariumController.IsHaveFish(FirstFishId) ? None
+        : BuyFish;
 
     public GuideEventType GetEventTypeInOceanTour()
     {

@@ -6,7 +6,7 @@ namespace Coralby.Game.Player;
 partial class GuideCtrl
 {
     /// <summary>For developers and previews: marks all lessons as finished.</summary>
-    public void BD_FinishAll()
+    public void BD_FinishAllLessons()
     {
         CancelGuide();
         foreach (var step in GuideConfigMgr.Instance.GetAllGuideConfigs()) SetStepState(step.ID, GuideStepStateType.Finished);

@@ -60,7 +60,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     }
 
     /// <summary>Called when the player declines the way to the shop. Its lesson starts over on another day, but only a few times.</summary>
-    public void PutOffShopLesson()
+    public void PostponeShopLesson()
     {
         if (!CheckFinishedByEventType(GuideEventType.BuyFish)) ResetLessons(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
         saveData.shopDay = World.Current.Clock.Today;

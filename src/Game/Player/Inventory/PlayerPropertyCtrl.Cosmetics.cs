@@ -7,7 +7,7 @@ namespace Coralby.Game.Player;
 partial class PlayerPropertyCtrl
 {
     /// <summary>Up to this version, new players had no win animation.</summary>
-    const int LastVersionWithoutWinAnis = 107;
+    const int LastVersionWithoutWinAnimations = 107;
 
     List<BackgroundSourceConfig> allBackgroundConfigs = [];
     List<CardBackSourceConfig> allCardBackConfigs = [];
@@ -176,7 +176,7 @@ partial class PlayerPropertyCtrl
             saveData.ownBackgrounds.AddRange(allBackgroundConfigs.Where(row => row.UnlockLv <= level).Select(row => row.Id));
             saveData.curChooseBackground = First(saveData.ownBackgrounds, FeatureConfigEnum.CommonConst_InitChooseBackground, "The backgrounds of a new player lack the one that is chosen at first.");
         }
-        if (saveData.ownCardAnis.Count == 0) AddInitialWinAnis();
+        if (saveData.ownCardAnis.Count == 0) AddInitialWinAnimations();
         ConvertSaveDataOnVer108();
         if (saveData.ownCardBacks.Count == 0)
         {
@@ -195,10 +195,11 @@ partial class PlayerPropertyCtrl
 
     void ConvertSaveDataOnVer108()
     {
-        if (gameCtrl.AppService.InstallVersion <= LastVersionWithoutWinAnis && saveData.Version <= LastVersionWithoutWinAnis) AddInitialWinAnis();
+        if (gameCtrl.AppService.InstallVersion <= LastVersionWithoutWinAnimations && saveData.Version <= LastVersionWithoutWinAnimations)
+            AddInitialWinAnimations();
     }
 
-    void AddInitialWinAnis()
+    void AddInitialWinAnimations()
     {
         foreach (var id in FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.CommonConst_InitChooseCardAni))
         {
@@ -207,10 +208,10 @@ partial class PlayerPropertyCtrl
         }
     }
 
-    static int First(List<int> own, FeatureConfigEnum setting, string problem)
+    static int First(List<int> ownedIds, FeatureConfigEnum settingKey, string errorMessage)
     {
-        var id = FeatureConfigMgr.GetValueByKey<int>(setting);
-        return own.Contains(id) ? id : throw new InvalidOperationException(problem);
+        var id = FeatureConfigMgr.GetValueByKey<int>(settingKey);
+        return ownedIds.Contains(id) ? id : throw new InvalidOperationException(errorMessage);
     }
 
     static bool AddIfMissing(List<int> list, int id)

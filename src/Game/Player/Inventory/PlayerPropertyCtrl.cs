@@ -32,9 +32,10 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
             case ItemClass.eCardBack: AddCardBack(itemId); break;
             case ItemClass.eCardDeck: AddCardDeck(itemId); break;
             case ItemClass.eCurrency or ItemClass.eProps:
-                if (isAddTemp) AddTempItem(itemId, count, source);
+                if (isAddTemp) AddUnshownItem(itemId, count, source);
                 else AddOwnedItem(itemId, count);
-                if (ItemConst.IsReportedCurrency(itemId)) GameLogController.CurrencyAdd(itemId, count, GetItemCount(itemId, isAddTemp: true), source);
+                if (ItemConst.IsTrackedByAnalytics(itemId))
+                    GameLogController.CurrencyAdd(itemId, count, GetItemCount(itemId, isAddTemp: true), source);
                 BroadcastChange(itemId);
                 break;
         }
@@ -47,7 +48,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         if (isCanUseTemp && itemId == ItemConst.GoldID)
         {
             var rest = GetItemCount(itemId, isAddTemp: true) - count;
-            var takesReservedCoins = rest >= 0 && rest < ReservedCoins;
+            var takesReservedCoins = rest >= 0 && rest < ReservedPrizeCoins;
             if (takesReservedCoins) CleanCollectMissionTempProperty();
         }
         var own = GetItemCount(itemId, isAddTemp: false);
@@ -56,7 +57,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         {
             saveData.playerPropertyDic[itemId] = own - Math.Min(own, count);
             if (count > own) saveData.tempPlayerPropertyDic[itemId] -= count - own;
-            if (ItemConst.IsReportedCurrency(itemId)) GameLogController.CurrencyUse(itemId, count, GetItemCount(itemId, isAddTemp: true), target);
+            if (ItemConst.IsTrackedByAnalytics(itemId)) GameLogController.CurrencyUse(itemId, count, GetItemCount(itemId, isAddTemp: true), target);
         }
         BroadcastChange(itemId);
         return isEnough;
@@ -85,7 +86,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     public int GetItemCount(int itemId, bool isAddTemp)
     {
         var own = saveData.playerPropertyDic.GetValueOrDefault(itemId);
-        return isAddTemp ? Sum(own, GetTempItemCount(itemId)) : own;
+        return isAddTemp ? AddClamped(own, GetTempItemCount(itemId)) : own;
     }
 
     /// <summary>Returns the number of each item that the player has, including those that are still flying to their counter.</summary>
@@ -93,7 +94,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         saveData.playerPropertyDic.Keys.Union(saveData.tempPlayerPropertyDic.Keys).ToDictionary(static id => id, id => GetItemCount(id, isAddTemp: true));
 
     public int GetTempItemCount(int itemId) =>
-        Sum(saveData.tempPlayerPropertyDic.GetValueOrDefault(itemId), itemId == ItemConst.GoldID ? saveData.collectMissionGoldReardCache : 0);
+        AddClamped(saveData.tempPlayerPropertyDic.GetValueOrDefault(itemId), itemId == ItemConst.GoldID ? saveData.collectMissionGoldReardCache : 0);
 
     /// <summary>Called when temporary items have arrived at their counter: moves them into the inventory.</summary>
     public void CleanTempPropertyDic(CleanPropertyCacheType cleanType)
@@ -110,16 +111,16 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     }
 
     /// <summary>Coins of prizes whose window has yet to open. Until then, the counter doesn't include them.</summary>
-    public int ReservedCoins => saveData.collectMissionGoldReardCache;
+    public int ReservedPrizeCoins => saveData.collectMissionGoldReardCache;
 
     /// <summary>Sets apart coins that the player owns already, until the window of their prize opens.</summary>
-    public void ReserveCoins(int coins)
+    public void ReservePrizeCoins(int coins)
     {
         var own = saveData.playerPropertyDic.GetValueOrDefault(ItemConst.GoldID);
         coins = Math.Min(coins, own);
         if (coins <= 0) return;
         saveData.playerPropertyDic[ItemConst.GoldID] = own - coins;
-        saveData.collectMissionGoldReardCache = Sum(saveData.collectMissionGoldReardCache, coins);
+        saveData.collectMissionGoldReardCache = AddClamped(saveData.collectMissionGoldReardCache, coins);
         BroadcastChange(ItemConst.GoldID);
     }
 
@@ -127,12 +128,12 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     /// Moves the coins of prizes into the inventory. Called when their window has shown them. Called earlier if a deal begins, the game starts or the
     /// player wants to spend coins.
     /// </summary>
-    /// <param name="coinsOfOtherPrizes">Coins that belong to other prizes and keep waiting.</param>
-    public void CleanCollectMissionTempProperty(int coinsOfOtherPrizes = 0)
+    /// <param name="unopenedPrizeCoins">Coins that belong to other prizes and keep waiting.</param>
+    public void CleanCollectMissionTempProperty(int unopenedPrizeCoins = 0)
     {
-        if (saveData.collectMissionGoldReardCache <= coinsOfOtherPrizes) return;
-        AddOwnedItem(ItemConst.GoldID, saveData.collectMissionGoldReardCache - coinsOfOtherPrizes);
-        saveData.collectMissionGoldReardCache = coinsOfOtherPrizes;
+        if (saveData.collectMissionGoldReardCache <= unopenedPrizeCoins) return;
+        AddOwnedItem(ItemConst.GoldID, saveData.collectMissionGoldReardCache - unopenedPrizeCoins);
+        saveData.collectMissionGoldReardCache = unopenedPrizeCoins;
     }
 
     /// <summary>Coins for one booster.</summary>
@@ -157,18 +158,18 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     void AddInitialItem(int itemId, FeatureConfigEnum countKey) =>
         AddItem(itemId, gameCtrl.GetValueByKey<int>(countKey), ItemGotSourceType.init, isAddTemp: false);
 
-    void AddTempItem(int itemId, int count, ItemGotSourceType source)
+    void AddUnshownItem(int itemId, int count, ItemGotSourceType source)
     {
         MarkAsUnlocked(itemId, count);
         if (itemId == ItemConst.GoldID && source is (ItemGotSourceType.collect_mission or ItemGotSourceType.star_rank))
-            saveData.collectMissionGoldReardCache = Sum(saveData.collectMissionGoldReardCache, count);
-        else saveData.tempPlayerPropertyDic[itemId] = Sum(saveData.tempPlayerPropertyDic.GetValueOrDefault(itemId), count);
+            saveData.collectMissionGoldReardCache = AddClamped(saveData.collectMissionGoldReardCache, count);
+        else saveData.tempPlayerPropertyDic[itemId] = AddClamped(saveData.tempPlayerPropertyDic.GetValueOrDefault(itemId), count);
     }
 
     void AddOwnedItem(int itemId, int count)
     {
         MarkAsUnlocked(itemId, count);
-        saveData.playerPropertyDic[itemId] = Math.Max(0, Sum(saveData.playerPropertyDic.GetValueOrDefault(itemId), count));
+        saveData.playerPropertyDic[itemId] = Math.Max(0, AddClamped(saveData.playerPropertyDic.GetValueOrDefault(itemId), count));
     }
 
     void MarkAsUnlocked(int itemId, int count)
@@ -183,5 +184,5 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     }
 
     /// <summary>Adds without overflow: the sum stops at the largest number.</summary>
-    static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, int.MinValue, int.MaxValue);
+    static int AddClamped(int a, int b) => (int)Math.Clamp((long)a + b, int.MinValue, int.MaxValue);
 }

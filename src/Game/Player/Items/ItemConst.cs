@@ -36,7 +36,7 @@ public static class ItemConst
     public const int DefaultAquariumId = 41001;
 
     /// <summary>Whether analytics gets a report of each gain and use. Experience, stars and pieces are counted elsewhere.</summary>
-    public static bool IsReportedCurrency(int id) => id is GoldID or Diamond or BetTicket || IsMiniGameMergeJar(id);
+    public static bool IsTrackedByAnalytics(int id) => id is GoldID or Diamond or BetTicket || IsMiniGameMergeJar(id);
 
     public static bool IsMiniGameMergeJar(int id) => id is MiniGameMergeNormalJar or MiniGameMergeSuperJar;
 }

@@ -12,7 +12,7 @@ public static class ItemHelper
 
     public static string GetItemCountWithPlus(int count) => "+" + GameUtils.GetCommaFormat(count);
 
-    public static List<CommonRewardItemData> ToItems(IReadOnlyList<RewardCell> rewards) =>
+    public static List<CommonRewardItemData> ToItems(IReadOnlyList<ItemReward> rewards) =>
         [.. rewards.Select(static reward => new CommonRewardItemData(reward.Item, reward.Count))];
 
     /// <summary>Parses rewards from the settings, for example "20001-100|21001-2". Skips what is not an id with a number.</summary>
@@ -22,10 +22,10 @@ public static class ItemHelper
         foreach (var piece in (content ?? "").Split('|'))
         {
             var parts = piece.Split('-');
-            if (parts.Length >= 2 && TryParse(parts[0], out var id) && TryParse(parts[1], out var count)) rewards.Add(new(id, count));
+            if (parts.Length >= 2 && TryParseInteger(parts[0], out var id) && TryParseInteger(parts[1], out var count)) rewards.Add(new(id, count));
         }
         return rewards;
     }
 
-    static bool TryParse(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+    static bool TryParseInteger(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
 }

@@ -31,9 +31,9 @@ public sealed class OneOffEventCtrl : BaseRecordCtrl<OneOffEventSaveData>
 
     static string Name(NewbieStep step) => $"newbie_{step}";
 
-    void Set(string mark, int state)
+    void Set(string eventName, int state)
     {
-        saveData.eventDictionary[mark] = state;
+        saveData.eventDictionary[eventName] = state;
     }
 }
 

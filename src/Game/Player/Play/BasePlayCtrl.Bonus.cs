@@ -8,7 +8,7 @@ namespace Coralby.Game.Player;
 // Items that lie on cards and can be picked up.
 partial class BasePlayCtrl
 {
-    const int MaxAttempts = 1001;
+    const int MaxCardPickAttempts = 1001;
 
     readonly Dictionary<int, CardBonusData> bonusCardDataDict = [];
 
@@ -24,7 +24,7 @@ partial class BasePlayCtrl
     public CommonRewardItemData CollectCardBonus(int cardId, int rewardItemId)
     {
         var bonus = bonusCardDataDict[cardId];
-        if (!bonus.isCollected) gameCtrl.PickUpItem(rewardItemId, bonus.count);
+        if (!bonus.isCollected) gameCtrl.AddItemFromCard(rewardItemId, bonus.count);
         bonus.isCollected = true;
         return new(rewardItemId, bonus.count);
     }
@@ -54,7 +54,7 @@ partial class BasePlayCtrl
         }
         for (var attempts = 0; placed < bonusCardCount; attempts++)
         {
-            if (attempts == MaxAttempts)
+            if (attempts == MaxCardPickAttempts)
             {
                 Debugger.LogDError($"No more cards could be found for bonuses; {placed} of {bonusCardCount} have one.");
                 break;

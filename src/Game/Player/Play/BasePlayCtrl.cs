@@ -12,8 +12,8 @@ namespace Coralby.Game.Player;
 /// </summary>
 public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
 {
-    /// <summary>The bonus for a win is TimeBonusFactor divided by its seconds, but at least by MinBonusSeconds.</summary>
-    const int TimeBonusFactor = 700_000, MinBonusSeconds = 30;
+    /// <summary>The bonus for a win is TimeBonusFactor divided by its seconds, but at least by MinTimeBonusDivisor.</summary>
+    const int TimeBonusFactor = 700_000, MinTimeBonusDivisor = 30;
 
     const int SecondsPerScoreLoss = 10;
 
@@ -59,7 +59,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
         if (completeData != null) return completeData;
         if (!IsLevelFinished()) throw new InvalidOperationException("The deal is not won.");
         var seconds = (int)levelDealLogDataInBase.levelDuration;
-        completeData = PayWin(uiData, new()
+        completeData = PayWinRewards(uiData, new()
         {
             moves = GetMoveStepCount(),
             score = gameDataSnapshot.score + GetLevelExtraScoreByDuration(seconds),
@@ -84,7 +84,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
     }
 
     /// <summary>Returns the bonus for a won deal that took this many seconds.</summary>
-    public static int GetLevelExtraScoreByDuration(int levelDuration) => TimeBonusFactor / Math.Max(MinBonusSeconds, levelDuration);
+    public static int GetLevelExtraScoreByDuration(int levelDuration) => TimeBonusFactor / Math.Max(MinTimeBonusDivisor, levelDuration);
 
     public int GetMoveStepCount() => gameDataSnapshot.move;
 
@@ -123,7 +123,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
     void CreateSDKPlayController(BaseGameUIData uiData)
     {
         solitaireParam = ChooseDeal(uiData);
-        sdkPlayCtrl ??= new SolitaireController { CountsUselessTurns = false };
+        sdkPlayCtrl ??= new SolitaireController { TracksUselessRecycles = false };
         sdkPlayCtrl.Init(solitaireParam);
         sdkPlayCtrl.GenerateSolitaire();
         CreateBonusByMode(uiData);
@@ -140,7 +140,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
     protected virtual void OnLoadLevelData(LoadLevelResult result) { }
 
     /// <summary>Pays the won deal.</summary>
-    protected abstract BaseCompleteData PayWin(BaseGameUIData uiData, LevelSummaryBaseData summaryData);
+    protected abstract BaseCompleteData PayWinRewards(BaseGameUIData uiData, LevelSummaryBaseData summaryData);
 
     /// <summary>Counts the start of the deal in the statistics of its mode.</summary>
     protected abstract void StartLevelProgress(BaseGameUIData uiData);

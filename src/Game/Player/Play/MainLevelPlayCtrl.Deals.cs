@@ -47,8 +47,8 @@ partial class MainLevelPlayCtrl
     SolitaireParam InitSolitaireParams()
     {
         var profile = gameCtrl.PlayerInfoCtrl;
-        var skips = profile.GetMainLevelDraw1SkipTimes();
-        var row = Row(gameCtrl.MainMaxLevel + skips);
+        var skippedDeals = profile.GetMainLevelDraw1SkipTimes();
+        var row = GetLevelConfig(gameCtrl.MainMaxLevel + skippedDeals);
         var param = new SolitaireParam
         {
             isDraw3 = gameCtrl.PlayerSettingCtrl.IsDraw3,
@@ -61,19 +61,19 @@ partial class MainLevelPlayCtrl
         var levelsInTable = MainLevelConfigMgr.Instance.GetMainLevelCountInConfig();
         if (param.isDraw3 && wins < levelsInTable)
         {
-            row = Row(wins + 1);
+            row = GetLevelConfig(wins + 1);
             var difficulty = (SolitaireHardLevel)(row?.Difficulty ?? 0);
             // The very first deals are chosen for draw one.
             param.hareLevel = difficulty == SolitaireHardLevel.FirstLevel ? SolitaireHardLevel.Easy : difficulty;
         }
-        if (!param.isDraw3) param.cardArray = GetFixedLayout(wins, skips);
+        if (!param.isDraw3) param.cardArray = GetFixedLayout(wins, skippedDeals);
 
-        if (wins + skips >= levelsInTable)
+        if (wins + skippedDeals >= levelsInTable)
         {
             var needsEasyOne = profile.GetNewDealCountToday() == 0 || profile.IsGameStuckJustNow();
             param.hareLevel = needsEasyOne ? SolitaireHardLevel.Easy : SolitaireHardLevel.Medium;
         }
-        else if (!param.isDraw3 && row?.Draw1 >= 2 && TakesSeedFromTable(wins))
+        else if (!param.isDraw3 && row?.Draw1 >= 2 && UsesSeedFromConfig(wins))
         {
             param.isLevelConfigSeed = true;
             param.curSeed = row.Draw1;
@@ -83,17 +83,18 @@ partial class MainLevelPlayCtrl
         return param;
     }
 
-    bool TakesSeedFromTable(int wins) =>
+    bool UsesSeedFromConfig(int wins) =>
         wins == 0 || gameCtrl.AbTestCtrl.GetConfigSeedLogicGroup() == (int)ABLogicValue_ConfigSeed.UseConfigSeed;
 
-    static MainLevelConfig? Row(int levelId) => MainLevelConfigMgr.Instance.GetMainLevelConfigData(levelId);
+    static MainLevelConfig? GetLevelConfig(int levelId) => MainLevelConfigMgr.Instance.GetMainLevelConfigData(levelId);
 
     /// <summary>Returns cards that are laid out by hand, for players of one test group; null for all others.</summary>
-    List<string>? GetFixedLayout(int wins, int skips)
+    List<string>? GetFixedLayout(int wins, int skippedDeals)
     {
         var layouts = ConfigManager.GetCardArrayConfig();
-        if (wins + skips >= layouts.Count || gameCtrl.AbTestCtrl.GetCardArrayLogicGroup() != (int)ABLogicValue_CardArray.UseCardArray) return null;
-        var cards = layouts[wins + skips].CardData;
+        if (wins + skippedDeals >= layouts.Count || gameCtrl.AbTestCtrl.GetCardArrayLogicGroup() != (int)ABLogicValue_CardArray.UseCardArray)
+            return null;
+        var cards = layouts[wins + skippedDeals].CardData;
         if (cards.Count == PokerConst.POKER_COUNT) return [.. cards];
         Debugger.LogDError($"CardArrayConfig size is: {cards.Count} != {PokerConst.POKER_COUNT} level: {wins} ");
         return null;

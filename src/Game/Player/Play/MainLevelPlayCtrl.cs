@@ -35,7 +35,7 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
 
     protected override void StartLevelProgress(BaseGameUIData uiData) => gameCtrl.MainLevelProgressStart(currentLevelID);
 
-    protected override BaseCompleteData PayWin(BaseGameUIData uiData, LevelSummaryBaseData summaryData)
+    protected override BaseCompleteData PayWinRewards(BaseGameUIData uiData, LevelSummaryBaseData summaryData)
     {
         var completeData = gameCtrl.MainLevelPassLevel(solitaireParam, uiData, summaryData);
         saveData.topLevelData.CleanOnPassLevel();

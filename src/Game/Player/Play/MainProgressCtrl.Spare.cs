@@ -38,14 +38,14 @@ partial class MainProgressCtrl
     });
 
     /// <summary>The next level on the map that has a reward; 0 when none is left.</summary>
-    public int NextRewardPoint() => GetRewardPoints().FirstOrDefault(level => !IsFinished(level));
+    public int NextRewardPoint() => GetLevelsWithRewards().FirstOrDefault(level => !IsFinished(level));
 
     public bool HasNextRewardPoint() => NextRewardPoint() > 0;
 
     /// <summary>The last finished level that had a reward; 0 before the first.</summary>
-    public int PreRewardPoint() => GetRewardPoints().LastOrDefault(IsFinished);
+    public int PreRewardPoint() => GetLevelsWithRewards().LastOrDefault(IsFinished);
 
-    IEnumerable<int> GetRewardPoints() =>
+    IEnumerable<int> GetLevelsWithRewards() =>
         GetMainChapterDatas().SelectMany(static chapter =>
             chapter.MainLevelDatas).Where(static level => level.MainLevelRewardData.RewardDic.Count > 0).Select(static level => level.LevelId);
 

@@ -57,19 +57,19 @@ partial class PlayerInfoCtrl
         else if (mode == SolitaireMode.DailyChallenge) all.winCountTodayDailyChallenge++;
         Count(mode, isDraw3, static data => data.winTimes++);
 
-        static void LengthenStreak(ref int current, ref int longest) => longest = Math.Max(longest, ++current);
+        static void LengthenStreak(ref int current, ref int longestStreak) => longestStreak = Math.Max(longestStreak, ++current);
     }
 
     /// <summary>Updates the records for score, time and moves, each by itself. Returns whether one of them is new.</summary>
     public bool UpdateBestLevelSummary(bool isDraw3, LevelSummaryBaseData summaryData)
     {
         UpdateHighScoreRank(isDraw3, summaryData);
-        var isBest = UpdateBest(GetBestSummary(isDraw3, onlyToday: false), summaryData);
-        return UpdateBest(GetBestSummary(isDraw3, onlyToday: true), summaryData) || isBest;
+        var isBest = UpdateBestResults(GetBestResults(isDraw3, onlyToday: false), summaryData);
+        return UpdateBestResults(GetBestResults(isDraw3, onlyToday: true), summaryData) || isBest;
     }
 
     /// <summary>Returns the saved record of the best results, not a copy.</summary>
-    public LevelSummaryBaseData GetBestSummary(bool isDraw3, bool onlyToday)
+    public LevelSummaryBaseData GetBestResults(bool isDraw3, bool onlyToday)
     {
         if (isDraw3) return onlyToday ? saveData.bestSummaryTodayDraw3 : saveData.bestSummaryDraw3;
         return onlyToday ? saveData.bestSummaryTodayDraw1 : saveData.bestSummaryDraw1;
@@ -115,17 +115,17 @@ partial class PlayerInfoCtrl
         Debugger.LogDError($"Nothing is counted for deals of the mode {mode}.");
         return 0;
     }
-    public int GetGameWinTimesByMode(SolitaireMode mode) => Sum(mode, static data => data.winTimes, nameof(GetGameWinTimesByMode));
+    public int GetGameWinTimesByMode(SolitaireMode mode) => SumStatistics(mode, static data => data.winTimes, nameof(GetGameWinTimesByMode));
 
-    public int GetGamePlayedTimes(bool isDraw1) => Sum(isDraw1, static data => data.levelDealStartTotalTimes);
-    public int GetGameWinTimes(bool isDraw1) => Sum(isDraw1, static data => data.winTimes);
+    public int GetGamePlayedTimes(bool isDraw1) => SumStatistics(isDraw1, static data => data.levelDealStartTotalTimes);
+    public int GetGameWinTimes(bool isDraw1) => SumStatistics(isDraw1, static data => data.winTimes);
     /// <summary>Returns how many deals were given up, left or restarted. The current deal counts, too, until it is won.</summary>
     public int GetGameFailTimes(bool isDraw1) => Math.Max(0, GetGamePlayedTimes(isDraw1) - GetGameWinTimes(isDraw1));
 
     public List<HighScoreRankData> GetHighScoreRank(bool isDraw1) => isDraw1 ? saveData.HighScoreRankDraw1 : saveData.HighScoreRankDraw3;
-    public int GetHighScore(bool isDraw1) => GetBestSummary(!isDraw1, onlyToday: false).score;
-    public int GetBestTime(bool isDraw1) => GetBestSummary(!isDraw1, onlyToday: false).timeInSecond;
-    public int GetFewestSteps(bool isDraw1) => GetBestSummary(!isDraw1, onlyToday: false).moves;
+    public int GetHighScore(bool isDraw1) => GetBestResults(!isDraw1, onlyToday: false).score;
+    public int GetBestTime(bool isDraw1) => GetBestResults(!isDraw1, onlyToday: false).timeInSecond;
+    public int GetFewestSteps(bool isDraw1) => GetBestResults(!isDraw1, onlyToday: false).moves;
 
     public LevelPassDataForGta? GetLevelPassDataForGta(SolitaireMode mode, bool isDraw3)
     {
@@ -149,7 +149,7 @@ partial class PlayerInfoCtrl
         if (rank.Count > HighScoreCount) rank.RemoveRange(HighScoreCount, rank.Count - HighScoreCount);
     }
 
-    static bool UpdateBest(LevelSummaryBaseData best, LevelSummaryBaseData result)
+    static bool UpdateBestResults(LevelSummaryBaseData best, LevelSummaryBaseData result)
     {
         var isBetter = result.score > best.score || result.timeInSecond < best.timeInSecond || result.moves < best.moves;
         best.score = Math.Max(best.score, result.score);
@@ -163,15 +163,15 @@ partial class PlayerInfoCtrl
         if (GetLevelPassDataForGta(mode, isDraw3) is { } data) count(data);
     }
 
-    int Sum(SolitaireMode mode, Func<LevelPassDataForGta, int> value, string operation)
+    int SumStatistics(SolitaireMode mode, Func<LevelPassDataForGta, int> value, string callerName)
     {
         if (mode is SolitaireMode.Main or SolitaireMode.DailyChallenge or SolitaireMode.Bet)
             return value(GetLevelPassDataForGta(mode, isDraw3: false)!) + value(GetLevelPassDataForGta(mode, isDraw3: true)!);
-        Debugger.LogDError($"{operation}: nothing is counted for deals of the mode {mode}.");
+        Debugger.LogDError($"{callerName}: nothing is counted for deals of the mode {mode}.");
         return 0;
     }
 
-    int Sum(bool isDraw1, Func<LevelPassDataForGta, int> value) => isDraw1
+    int SumStatistics(bool isDraw1, Func<LevelPassDataForGta, int> value) => isDraw1
         ? value(saveData.mainLevelDraw1) + value(saveData.dailyChallengeDraw1) + value(saveData.betLevelDraw1)
         : value(saveData.mainLevelDraw3) + value(saveData.dailyChallengeDraw3) + value(saveData.betLevelDraw3);
 }

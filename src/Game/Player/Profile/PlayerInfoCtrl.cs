@@ -14,7 +14,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     const string DefaultNameKey = "MyProfile_Name_default_player";
 
     /// <summary>Up to this version, a default name was shown without the word "Player" before its number.</summary>
-    const int LastVersionWithPlainNames = 118;
+    const int LastVersionWithNumericNicknames = 118;
 
     /// <summary>Up to this version, fish did not depend on the player's level.</summary>
     const int LastVersionWithoutLevels = 115;
@@ -27,7 +27,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     public override void Init(GameCtrl gameController)
     {
         base.Init(gameController);
-        if (gameCtrl.AppService.InstallVersion <= LastVersionWithPlainNames) saveData.hasEditNickName = true;
+        if (gameCtrl.AppService.InstallVersion <= LastVersionWithNumericNicknames) saveData.hasEditNickName = true;
         saveData.Version = gameCtrl.AppService.Version;
         LoadLevelConfig();
     }

@@ -8,12 +8,12 @@ partial class ComboCtrl
     public void OnAnswerResult(AnswerResult answerResult, SolitaireMode curPlayMode, bool curIsReplay)
     {
         if (answerResult != AnswerResult.Correct) return;
-        var streak = GetEntry(curPlayMode, curIsReplay);
+        var streak = GetCombo(curPlayMode, curIsReplay);
         if (streak.isTriggered) streak.comboCount++;
         streak.isTriggered = true;
     }
 
-    public bool IsComboTriggered(SolitaireMode playMode, bool isReplay) => GetEntry(playMode, isReplay).isTriggered;
+    public bool IsComboTriggered(SolitaireMode playMode, bool isReplay) => GetCombo(playMode, isReplay).isTriggered;
 
-    public int ComboCount(SolitaireMode playMode, bool isReplay) => GetEntry(playMode, isReplay).comboCount;
+    public int ComboCount(SolitaireMode playMode, bool isReplay) => GetCombo(playMode, isReplay).comboCount;
 }

@@ -30,7 +30,7 @@ public sealed class ComboSaveData
 public sealed partial class ComboCtrl : BaseSaveCtrl
 {
     /// <summary>Saved in place of a streak.</summary>
-    const string EmptyRecord = "\"\"";
+    const string EmptyJsonString = "\"\"";
 
     readonly ComboSaveData saveData = new();
 
@@ -42,14 +42,14 @@ public sealed partial class ComboCtrl : BaseSaveCtrl
     /// <summary>Ends the streak. Called when a deal begins.</summary>
     public void InterruptCombo(SolitaireMode curPlayMode, bool isReplay)
     {
-        if (GetEntry(curPlayMode, isReplay) == comboDataInTempLeve) comboDataInTempLeve.Clear();
+        if (GetCombo(curPlayMode, isReplay) == comboDataInTempLeve) comboDataInTempLeve.Clear();
         else saveData.Clear();
     }
 
-    protected override string SaveProfile() => EmptyRecord;
+    protected override string SaveProfile() => EmptyJsonString;
 
     protected override bool LoadProfile(string recordContent) => true;
 
-    ComboInLevelData GetEntry(SolitaireMode playMode, bool isReplay) =>
+    ComboInLevelData GetCombo(SolitaireMode playMode, bool isReplay) =>
         playMode == SolitaireMode.Main && !isReplay ? saveData.comboInTopLevel : comboDataInTempLeve;
 }

@@ -8,7 +8,7 @@ partial class GameCtrl
 
     public ComboCtrl ComboCtrl { get; } = new();
 
-    void StartScores()
+    void InitScoreControllers()
     {
         ComboCtrl.Init(this);
         ScoreSysCtrl.Init(this);

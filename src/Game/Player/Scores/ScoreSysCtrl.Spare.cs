@@ -9,9 +9,9 @@ partial class ScoreSysCtrl
 
     public int CurrentScoreOld => saveData.CurrentScore;
 
-    public int CurrentStageNeedScore => GetStageValue(rewardStage);
+    public int CurrentStageNeedScore => GetCurrentStageValue(rewardStage);
 
-    public int FindStageRewardNumber => GetStageValue(rewardNumber);
+    public int FindStageRewardNumber => GetCurrentStageValue(rewardNumber);
 
     public static int GetScoreFromCollectType(ScoreCollectType type) => ScoreForCollectTypeDict.GetValueOrDefault(type);
 
@@ -48,5 +48,6 @@ partial class ScoreSysCtrl
     }
 
     /// <summary>Returns the value of the current stage. After the last stage, its value stays.</summary>
-    int GetStageValue(List<int> stages) => stages.Count == 0 ? 0 : stages[Math.Min(saveData.CurrentRewardStage, stages.Count - 1)];
+    int GetCurrentStageValue(List<int> valuesByStage) => valuesByStage.Count == 0 ? 0
+        : valuesByStage[Math.Min(saveData.CurrentRewardStage, valuesByStage.Count - 1)];
 }

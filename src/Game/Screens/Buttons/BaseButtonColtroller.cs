@@ -30,10 +30,10 @@ public partial class BaseButtonColtroller : Component
     }
 
     /// <summary>Switches the button on or off. While it is off, touches reach what lies beneath it.</summary>
-    public virtual void SetButtonState(bool isOn)
+    public virtual void SetButtonState(bool isEnabled)
     {
-        clickButton.Area.TakesTouch = isOn;
-        if (raycastControlBtn) clickButton.Enabled = isOn;
+        clickButton.Area.TakesTouch = isEnabled;
+        if (raycastControlBtn) clickButton.Enabled = isEnabled;
     }
 
     public virtual void ResetToBaseState()

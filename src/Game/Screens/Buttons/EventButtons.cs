@@ -18,12 +18,12 @@ public class EventButtonWithRedPointController : EventButtonController
     public void ShowRedPoint(bool isShown, string? text) => redPointItem?.ShowRedPoint(isShown, text);
 
     /// <summary>Counts down to a local time.</summary>
-    public void StartCountDown(DateTime endTime, Action? finished)
+    public void StartCountDown(DateTime endTime, Action? onFinished)
     {
         if (countDownItem == null) Debugger.LogDError($"{Node} has no countdown to start.");
-        else countDownItem.InitForEvent(endTime, finished);
+        else countDownItem.InitForEvent(endTime, onFinished);
     }
 
     /// <summary>Plays a state of the button's own animation.</summary>
-    public void PlayActivityAniByName(string state) => Node.Clips.Play(state);
+    public void PlayActivityAniByName(string state) => Node.Animator.Play(state);
 }

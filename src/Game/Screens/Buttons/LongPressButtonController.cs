@@ -17,10 +17,10 @@ public sealed class LongPressButtonController : Component, IUpdate
     /// <summary>Sets the seconds between two repetitions.</summary>
     public void SetTriggerInterval(float seconds) => triggerInterval = seconds;
 
-    public void SetButtonState(bool isOn)
+    public void SetButtonState(bool isEnabled)
     {
-        Button.Enabled = IsOn = isOn;
-        if (!isOn) isPressed = false;
+        Button.Enabled = IsOn = isEnabled;
+        if (!isEnabled) isPressed = false;
     }
 
     public void Update()
@@ -44,7 +44,7 @@ public sealed class LongPressButtonController : Component, IUpdate
         Button.Area.Left += _ => isPressed = false;
         Button.Area.Up += pointer =>
         {
-            var isTap = isPressed && !hasTriggered && !pointer.Cancelled;
+            var isTap = isPressed && !hasTriggered && !pointer.IsCancelled;
             isPressed = false;
             if (isTap) clickAction?.Invoke();
         };

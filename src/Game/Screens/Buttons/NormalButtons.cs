@@ -60,7 +60,7 @@ public sealed class NormalButtonAdIconController : NormalButtonController
     public Node normalPoint { get; set; } = null!;
 
     /// <summary>Sets whether the button shows a number of coins. This takes effect with the next text.</summary>
-    public void SetTextIsCoinsNumber(bool isNumber) => TextIsCoinsNumber = isNumber;
+    public void SetTextIsCoinsNumber(bool showsCoinCount) => TextIsCoinsNumber = showsCoinCount;
 
     public override void RefreshText(string text)
     {

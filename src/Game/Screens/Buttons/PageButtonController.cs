@@ -62,10 +62,10 @@ public sealed partial class PageButtonController : Component
         SetIndex(index, false);
     }
 
-    void TurnPages(int by)
+    void TurnPages(int pageDelta)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
-        SetIndex(currentIndex + by, true);
+        SetIndex(currentIndex + pageDelta, true);
     }
 }
 

@@ -6,31 +6,31 @@ namespace Coralby.Game.Screens;
 partial class ClaimUI
 {
     const int MaxCells = 6, CellsPerRow = 3;
-    const float Width = 640, Height = 726, OneRowHeight = 600, CellSize = 172, Gap = 14;
+    const float Width = 640, Height = 726, HeightWithOneRow = 600, CellSize = 172, CellGap = 14;
 
     // The cells pop up one after the other.
-    static readonly Clip[] appearClips = [.. Enumerable.Range(1, MaxCells).Select(static count =>
+    static readonly AnimationClip[] appearClips = [.. Enumerable.Range(1, MaxCells).Select(static count =>
     {
-        var clip = new Clip(CommonAnimalName.GetRewardAppearAniNameByCount(count), 0.5f);
+        var clip = new AnimationClip(CommonAnimalName.GetRewardAppearAniNameByCount(count), 0.5f);
         for (var i = 0; i < count; i++)
         {
             var start = i * 0.04f;
-            clip.On($"Cell{i}").Active((0, false), (start, true)).Scale((start, 0.3f), (start + 0.28f, 1, Ease.OutBack));
+            clip.AnimateNode($"Cell{i}").SetActive((0, false), (start, true)).Scale((start, 0.3f), (start + 0.28f, 1, Ease.OutBack));
         }
         return clip;
     })];
 
     readonly CommonrewardItemUI[] rewardsUIItem = new CommonrewardItemUI[MaxCells];
     NormalButtonController claimBtn = null!;
-    Text gameNamesText = null!, countedCoinsText = null!;
-    ClipPlayer anim = null!;
+    Text gameNamesText = null!, coinsAlreadyInTotalText = null!;
+    AnimationPlayer anim = null!;
     Node? openChestLayer;
 
-    public static ClaimUI Build(Node parent) => Kit.Celebration<ClaimUI>(parent, Width, Height, "Claim_Title_Reward", (ui, body) =>
+    public static ClaimUI Build(Node parent) => UiKit.BuildCelebration<ClaimUI>(parent, Width, Height, "Claim_Title_Reward", (ui, body) =>
     {
         var rewards = body.Box(0, 0, 0, 62, "Rewards");
-        ui.anim = rewards.Clips;
-        ui.anim.InitialState = "";
+        ui.anim = rewards.Animator;
+        ui.anim.InitialClipName = "";
         ui.anim.Add(appearClips);
         for (var i = 0; i < MaxCells; i++)
         {
@@ -39,10 +39,10 @@ partial class ClaimUI
         }
         ui.gameNamesText = body.Top(60).Heading("", Width - 130, size: 32, y: -6);
         var foot = body.Bottom(130);
-        ui.countedCoinsText = foot.Note("", Width - 80, size: 26, y: 104);
+        ui.coinsAlreadyInTotalText = foot.SmallText("", Width - 80, size: 26, y: 104);
         ui.claimBtn = foot.Button("Claim_button", width: 340, height: 104, y: 15);
         ui.claimBtn.Node.Name = "Claim";
-    }, rimRole: Role.Price);
+    }, rimRole: ColourRole.Price);
 
     /// <summary>Builds the window with a place for a chest on top of its panel.</summary>
     public static ClaimUI BuildWithChest(Node parent)
@@ -62,9 +62,10 @@ partial class ClaimUI
         {
             var row = i / columns;
             var inRow = Math.Min(columns, CellCount - row * columns);
-            rewardsUIItem[i].Node.Parent!.Position = new((i % columns - (inRow - 1) / 2f) * (CellSize + Gap), ((rows - 1) / 2f - row) * (CellSize + Gap));
+            rewardsUIItem[i].Node.Parent!.Position = new((i % columns - (inRow - 1) / 2f) * (CellSize + CellGap),
+                ((rows - 1) / 2f - row) * (CellSize + CellGap));
         }
-        Node.Find("Panel")!.Height = rows == 1 ? OneRowHeight : Height;
+        Node.Find("Panel")!.Height = rows == 1 ? HeightWithOneRow : Height;
         anim.Node.Scale = new(columns switch { 1 => 1.6f, 2 when rows == 1 => 1.4f, 2 => 1.08f, _ => 1 });
     }
 }

@@ -68,9 +68,10 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
         this.GetHeader().titleLabel.SetText(Data.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
         ShowGameNames();
         SetRewards();
-        countedCoinsText.Node.Active = Data.CountedCoins > 0;
-        countedCoinsText.SetText("Claim_counted", GameUtils.GetCommaFormat(Data.CountedCoins));
-        claimBtn.buttonInfoLabel!.SetText(Data.CountedCoins + Data.CountedDiamonds == Data.RewardItems.Sum(static reward => reward.Count)
+        coinsAlreadyInTotalText.Node.Active = Data.CoinsAlreadyInTotal > 0;
+        coinsAlreadyInTotalText.SetText("Claim_counted", GameUtils.GetCommaFormat(Data.CoinsAlreadyInTotal));
+        claimBtn.buttonInfoLabel!.SetText(Data.CoinsAlreadyInTotal + Data.DiamondsAlreadyInTotal == Data.RewardItems.Sum(static reward =>
+            reward.Count)
             ? "DailyReward_Btn_OK" : "Claim_button");
         claimBtn.Init(OnClickCollect);
         claimBtn.Node.Scale = Vector2.Zero;
@@ -132,8 +133,8 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     {
         if (taken.Failed) return;
         chestStageObject = taken.Node;
-        chestStageObject.MoveTo(openChestLayer!, KeptPlacement.None);
-        chestStageObject.Clips.Play("Opening");
+        chestStageObject.SetParent(openChestLayer!, PlacementToKeep.None);
+        chestStageObject.Animator.Play("Opening");
     });
 
     /// <summary>Coins and diamonds fly once for all rewards of their kind, from the last one's cell.</summary>
@@ -141,8 +142,8 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     {
         var data = Data;
         if (data is { FlyCoinAction: null, FlyDiamondAction: null }) Debugger.LogDError("The claim window was opened without flights for coins and diamonds.");
-        Fly(ItemConst.GoldID, (start, count) => data.FlyCoinAction?.Invoke(start, count, null), data.CountedCoins);
-        Fly(ItemConst.Diamond, (start, count) => data.FlyDiamondAction?.Invoke(start, null, count, null, 0), data.CountedDiamonds);
+        Fly(ItemConst.GoldID, (start, count) => data.FlyCoinAction?.Invoke(start, count, null), data.CoinsAlreadyInTotal);
+        Fly(ItemConst.Diamond, (start, count) => data.FlyDiamondAction?.Invoke(start, null, count, null, 0), data.DiamondsAlreadyInTotal);
         foreach (var reward in data.RewardItems)
         {
             var start = GetFlyStart(reward);
@@ -158,10 +159,10 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
             GameLogController.MiniMergeBuyJar(reward.ID, reward.Count);
         }
 
-        void Fly(int item, Action<Node?, int> fly, int counted)
+        void Fly(int item, Action<Node?, int> fly, int countAlreadyInTotal)
         {
             var rewards = data.RewardItems.FindAll(reward => reward.ID == item);
-            var sum = rewards.Sum(static reward => reward.Count) - counted;
+            var sum = rewards.Sum(static reward => reward.Count) - countAlreadyInTotal;
             if (sum > 0) fly(GetFlyStart(rewards[^1]) ?? rewardsUIItem[^1].icon.Node, sum);
         }
     }

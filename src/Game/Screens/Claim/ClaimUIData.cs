@@ -21,10 +21,10 @@ public sealed class ClaimUIData
     public List<CommonRewardItemData> RewardItems { get; set; } = [];
 
     /// <summary>How many of the coins are on the counter already, and don't fly there.</summary>
-    public int CountedCoins { get; set; }
+    public int CoinsAlreadyInTotal { get; set; }
 
     /// <summary>How many of the diamonds are on the counter already, and don't fly there.</summary>
-    public int CountedDiamonds { get; set; }
+    public int DiamondsAlreadyInTotal { get; set; }
 
     /// <summary>Called by the claim button. It has to close the window.</summary>
     public Action? ClaimClickCallBack { get; set; }

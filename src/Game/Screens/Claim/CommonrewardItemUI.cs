@@ -7,7 +7,7 @@ namespace Coralby.Game.Screens;
 /// <summary>A reward in a cell: its icon and how many.</summary>
 public sealed partial class CommonrewardItemUI : Component
 {
-    float iconYAboveCount;
+    float initialIconY;
 
     public Text? num { get; set; }
     public Image icon { get; set; } = null!;
@@ -21,13 +21,13 @@ public sealed partial class CommonrewardItemUI : Component
     public void SetData(CommonRewardItemData reward, bool useSingleIcon = false, bool withPlusChar = false)
     {
         data = reward;
-        (icon.KeepProportions, icon.Picture) = (true, null);
+        (icon.KeepsAspectRatio, icon.Picture) = (true, null);
         if (reward.config is { } row) UIUtil.SetSpriteByKey(icon, useSingleIcon ? row.SingleIconName : row.IconName);
         if (!num.Exists()) return;
         num.Node.Active = ItemHelper.GetItemClass(reward.ID) is not (ItemClass.eCardBack or ItemClass.eCardDeck);
-        icon.Node.Y = num.Node.Active ? iconYAboveCount : 0;
+        icon.Node.Y = num.Node.Active ? initialIconY : 0;
         num.Value = withPlusChar ? ItemHelper.GetItemCountWithPlus(reward.Count) : GameUtils.GetCommaFormat(reward.Count);
     }
 
-    protected override void Created() => iconYAboveCount = icon.Node.Y;
+    protected override void Created() => initialIconY = icon.Node.Y;
 }

@@ -8,13 +8,13 @@ partial class GameViewController
 {
     /// <summary>Shows rewards that were granted before. They fly to their counters when the window closes.</summary>
     public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, IReadOnlyList<string>? gameNameKeys = null,
-        int countedCoins = 0, int countedDiamonds = 0) => showUIController.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData
+        int coinsAlreadyInTotal = 0, int diamondsAlreadyInTotal = 0) => showUIController.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData
     {
         ClaimSourceType = source,
         RewardItems = rewards,
         GameNameKeys = gameNameKeys ?? [],
-        CountedCoins = countedCoins,
-        CountedDiamonds = countedDiamonds,
+        CoinsAlreadyInTotal = coinsAlreadyInTotal,
+        DiamondsAlreadyInTotal = diamondsAlreadyInTotal,
         FlyCoinAction = FlyCoins,
         FlyDiamondAction = FlyDiamond,
         FlyCardBackOrFaceAction = FlyCardBackOrFace,
@@ -22,7 +22,7 @@ partial class GameViewController
         ClaimClickCallBack = () =>
         {
             showUIController.Close(GameViewConfigEnum.ClaimUI);
-            CommitTempItems();
+            MarkRewardsAsShown();
         },
     });
 }

@@ -12,22 +12,24 @@ public sealed class RewardChest : Component
     public const float CHEST_OPEN_TIME = 1.67f;
 
     /// <summary>Seconds from the first tremble of the chest until its lid springs open.</summary>
-    public const float LidOpensAt = 1.05f;
+    public const float SecondsUntilLidOpens = 1.05f;
 
     const float Size = 130;
     const string BurstEvent = "burst";
 
-    static readonly Clip[] states =
+    static readonly AnimationClip[] stateClips =
     [
-        CreatePose("Locked", isOpen: false),
-        new Clip("Unlocked", 1.6f).Loop().On("Chest/Open").Active((0, false)).On("Chest/Closed").Active((0, true))
-            .On("Chest").Rotate((0, 0), (.08f, -5), (.2f, 5), (.32f, -4), (.44f, 0, Ease.OutQuad), (1.6f, 0)),
+        CreatePoseClip("Locked", isOpen: false),
+        new AnimationClip("Unlocked", 1.6f).Loop().AnimateNode("Chest/Open").SetActive((0, false)).AnimateNode("Chest/Closed").SetActive((0, true))
+            .AnimateNode("Chest").Rotate((0, 0), (.08f, -5), (.2f, 5), (.32f, -4), (.44f, 0, Ease.OutQuad), (1.6f, 0)),
         // The chest trembles, crouches and jumps open.
-        new Clip("Opening", CHEST_OPEN_TIME).On("Chest/Open").Active((0, false), (LidOpensAt, true)).On("Chest/Closed").Active((0, true), (LidOpensAt, false))
-            .On("Chest").Rotate((0, 0), (.1f, -6), (.2f, 6), (.3f, -7), (.4f, 7), (.5f, -7), (.6f, 6), (.7f, 0), (CHEST_OPEN_TIME, 0))
-            .ScaleXY((0, 1, 1), (.7f, 1, 1), (.95f, 1.14f, .78f, Ease.OutQuad), (LidOpensAt, .92f, 1.2f, Ease.OutQuad), (CHEST_OPEN_TIME, 1, 1, Ease.OutBack))
-            .Event(LidOpensAt, BurstEvent),
-        CreatePose("Opened", isOpen: true),
+        new AnimationClip("Opening", CHEST_OPEN_TIME).AnimateNode("Chest/Open").SetActive((0, false),
+            (SecondsUntilLidOpens, true)).AnimateNode("Chest/Closed").SetActive((0, true), (SecondsUntilLidOpens, false))
+            .AnimateNode("Chest").Rotate((0, 0), (.1f, -6), (.2f, 6), (.3f, -7), (.4f, 7), (.5f, -7), (.6f, 6), (.7f, 0), (CHEST_OPEN_TIME, 0))
+            .ScaleXY((0, 1, 1), (.7f, 1, 1), (.95f, 1.14f, .78f, Ease.OutQuad), (SecondsUntilLidOpens, .92f, 1.2f, Ease.OutQuad),
+                (CHEST_OPEN_TIME, 1, 1, Ease.OutBack))
+            .Event(SecondsUntilLidOpens, BurstEvent),
+        CreatePoseClip("Opened", isOpen: true),
     ];
 
     /// <summary>The sound of the lid that springs open.</summary>
@@ -39,21 +41,21 @@ public sealed class RewardChest : Component
         // The pivot lies at the foot, so that the chest crouches and jumps from there.
         var chest = node.Add("Chest").Place((.5f, 0), (0, 0), (Size, Size), (.5f, 0));
         foreach (var (name, icon) in new[] { ("Closed", Icon.Chest), ("Open", Icon.OpenChest) })
-            chest.Picture(Pictures.Of($"reward {icon}",
-                new Painting(2 * Size, 2 * Size, c => Icons.Draw(c, icon, Size, Size, 2 * Size)) { Bleed = Ink.UniformMargins(12) }), Size,
+            chest.Picture(PictureLibrary.GetOrAdd($"reward {icon}",
+                new Painting(2 * Size, 2 * Size, c => Icons.Draw(c, icon, Size, Size, 2 * Size)) { OuterMargins = Ink.UniformMargins(12) }), Size,
                     Size).Node.Name = name;
-        node.Clips.InitialState = "Locked";
-        node.Clips.Add(states);
+        node.Animator.InitialClipName = "Locked";
+        node.Animator.Add(stateClips);
         return node.Attach<RewardChest>();
     }
 
-    protected override void Created() => Node.Clips.EventRaised += name =>
+    protected override void Created() => Node.Animator.EventRaised += name =>
     {
         if (name != BurstEvent) return;
         Node.ShowEffect("Effect_baoxiang_open", 2);
         SoundConfigManager.PlayAudio(Sound);
     };
 
-    static Clip CreatePose(string name, bool isOpen) =>
-        new Clip(name, 0).On("Chest/Open").Active((0, isOpen)).On("Chest/Closed").Active((0, !isOpen));
+    static AnimationClip CreatePoseClip(string name, bool isOpen) =>
+        new AnimationClip(name, 0).AnimateNode("Chest/Open").SetActive((0, isOpen)).AnimateNode("Chest/Closed").SetActive((0, !isOpen));
 }

@@ -3,5 +3,5 @@ namespace Coralby.Game.Screens;
 // The game doesn't use these members.
 partial class BaseDialogUIController
 {
-    public void SetButtonState(bool isOn) => closeButtonCtrl.SetButtonState(isOn);
+    public void SetButtonState(bool isEnabled) => closeButtonCtrl.SetButtonState(isEnabled);
 }

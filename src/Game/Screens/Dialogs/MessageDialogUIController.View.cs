@@ -14,15 +14,15 @@ partial class MessageDialogUIController
     Node singleButtonParent = null!, doubleButtonParent = null!;
     NormalButtonController buttonCtrlx1 = null!, buttonCtrlx2_0 = null!, buttonCtrlx2_1 = null!;
 
-    public static MessageDialogUIController Build(Node parent) => Kit.Popup<MessageDialogUIController>(parent, Width, 500, "", (ui, body) =>
+    public static MessageDialogUIController Build(Node parent) => UiKit.BuildPopup<MessageDialogUIController>(parent, Width, 500, "", (ui, body) =>
     {
-        (ui.contentLabel, ui.contentTipLabel) = (body.Text("", TextWidth), body.Note("", TextWidth));
-        (ui.contentLabel.Size, ui.contentTipLabel.Size) = (32, 25);
+        (ui.contentLabel, ui.contentTipLabel) = (body.Text("", TextWidth), body.SmallText("", TextWidth));
+        (ui.contentLabel.FontSize, ui.contentTipLabel.FontSize) = (32, 25);
         var foot = body.Bottom(ButtonsHeight);
-        (ui.singleButtonParent, ui.doubleButtonParent) = (foot.Row(), foot.Row(Kit.ButtonGap));
-        ui.buttonCtrlx1 = ui.singleButtonParent.Button("", Role.Main, SingleButtonWidth, 96);
-        ui.buttonCtrlx2_0 = ui.doubleButtonParent.Button("", Role.Secondary, ButtonWidth, 96);
-        ui.buttonCtrlx2_1 = ui.doubleButtonParent.Button("", Role.Main, ButtonWidth, 96);
+        (ui.singleButtonParent, ui.doubleButtonParent) = (foot.Row(), foot.Row(UiKit.ButtonGap));
+        ui.buttonCtrlx1 = ui.singleButtonParent.Button("", ColourRole.Main, SingleButtonWidth, 96);
+        ui.buttonCtrlx2_0 = ui.doubleButtonParent.Button("", ColourRole.Secondary, ButtonWidth, 96);
+        ui.buttonCtrlx2_1 = ui.doubleButtonParent.Button("", ColourRole.Main, ButtonWidth, 96);
         ui.buttonCtrlx1.Node.Name = "Single";
         ui.buttonCtrlx2_0.Node.Name = "Left";
         ui.buttonCtrlx2_1.Node.Name = "Right";
@@ -35,7 +35,7 @@ partial class MessageDialogUIController
         var tip = Data.ContentTip.Length == 0 ? 0 : contentTipLabel.MeasureHeight(TextWidth) + Margin / 2;
         var buttons = Data.ButtonInfo.Count is 1 or 2 ? ButtonsHeight : Margin;
         var height = Margin + text + tip + buttons;
-        Node.Find("Panel")!.Height = height + Ui.HeaderHeight + 13;
+        Node.Find("Panel")!.Height = height + WidgetArt.HeaderHeight + 13;
         PlaceRow(contentLabel.Node, height / 2 - Margin, text);
         PlaceRow(contentTipLabel.Node, height / 2 - Margin - text, tip);
 

@@ -33,7 +33,7 @@ public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
     {
         base.BeforeClose();
         // The caller must always get a result, whatever closes the window.
-        if (IsForVideo && !isVideoPlaying) Report();
+        if (IsForVideo && !isVideoPlaying) ReportVideoResult();
     }
 
     protected override void DoAndroidBack()
@@ -51,7 +51,7 @@ public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
             yield break;
         }
         result = HiRewardVideoStatus.OutTime;
-        Report();
+        ReportVideoResult();
         Data.OutTimeAcation?.Invoke();
         CloseView();
     }
@@ -79,7 +79,7 @@ public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
         };
         if (result == HiRewardVideoStatus.Successed && IsActive)
         {
-            Show(Data.AfterContent, withClose: false);
+            Show(Data.AfterContent, withCloseButton: false);
             RunAfter(DelayAfterVideo, Finish);
         }
         else Finish();
@@ -87,11 +87,11 @@ public sealed partial class WaitDialogUI : UIWindowBase<WaitDialogUIData>
 
     void Finish()
     {
-        Report();
+        ReportVideoResult();
         if (IsActive) CloseView();
     }
 
-    void Report()
+    void ReportVideoResult()
     {
         if (hasReportedResult) return;
         hasReportedResult = true;

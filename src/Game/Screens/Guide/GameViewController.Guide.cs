@@ -16,19 +16,19 @@ partial class GameViewController
     /// What "Not now" does in the captain's speech bubble. Null if the lesson has no such link: only those that lead to a purchase do. The window
     /// with the price has a button of its own for it.
     /// </summary>
-    public Action? NotNowAction => Guide.CurrentEventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime
-        or GuideEventType.EnterFishShopBuyUI ? PutOffLesson : null;
+    public Action? PostponeLessonAction => Guide.CurrentEventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime
+        or GuideEventType.EnterFishShopBuyUI ? PostponeLesson : null;
 
     /// <summary>
     /// Ends a lesson that leads to a purchase, since nobody has to buy. The lesson comes again another day, unless the player has seen the price. If
     /// the player was about to start a deal, the deal starts now.
     /// </summary>
-    public void PutOffLesson()
+    public void PostponeLesson()
     {
         switch (Guide.CurrentEventType)
         {
             case GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime or GuideEventType.EnterFishShopBuyUI:
-                Guide.PutOffShopLesson();
+                Guide.PostponeShopLesson();
                 CancelLesson();
                 break;
             // Players who have seen the price know the way and aren't led again.
@@ -39,7 +39,7 @@ partial class GameViewController
             default:
                 return;
         }
-        if (dealAfterLesson != null) BeginDeal(dealAfterLesson);
+        if (pendingDealAfterLesson != null) StartDealAfterNews(pendingDealAfterLesson);
         else Home?.ContinueWithOneByOne();
     }
 
@@ -65,7 +65,7 @@ partial class GameViewController
         ShowGuideBlockLayer();
         if (lesson == GuideEventType.ShowInfoAfterUseNewAquarium) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);
         // Flying rewards land first, so that the player can look at one thing at a time.
-        if (FlyItemMgr.Instance.FlyState != FlyState.None) Guide.DelayBeforeShowGuide = Math.Max(Guide.DelayBeforeShowGuide, FlightEndDelay);
+        if (FlyItemMgr.Instance.FlyState != FlyState.None) Guide.DelayBeforeShowGuide = Math.Max(Guide.DelayBeforeShowGuide, RewardFlightWaitTime);
         if (Guide.DelayBeforeShowGuide <= 0) ShowGuide(step);
         else RunAfter(Guide.DelayBeforeShowGuide, () => ShowGuide(step));
         return true;
@@ -123,7 +123,7 @@ partial class GameViewController
 
     bool AnnounceLesson(HomeUI home)
     {
-        dealAfterLesson = null;
+        pendingDealAfterLesson = null;
         return TryShowGuideUI(GameViewConfigEnum.HomeUI);
     }
 
@@ -131,7 +131,7 @@ partial class GameViewController
     /// The date by which to show a lesson; news with an earlier date comes first. A lesson about a new fish comes before all news that can wait:
     /// players who win one deal a day get news on each visit, and would never see the lesson.
     /// </summary>
-    static DateTime LessonDeadline => Guide.GetGuideEventOnGotNewFish() == GuideEventType.None ? DateTime.MaxValue : DateTime.MinValue;
+    static DateTime LessonAnnouncementDeadline => Guide.GetGuideEventOnGotNewFish() == GuideEventType.None ? DateTime.MaxValue : DateTime.MinValue;
 
     /// <summary>
     /// Holds back all other news while a new fish that leads to a lesson is still falling into the tank. Once it swims, the lesson may come another
@@ -140,8 +140,8 @@ partial class GameViewController
     bool AnnounceNewFish(HomeUI home)
     {
         if (!IsFishLessonWaiting(home)) return false;
-        var tank = Aquariums.CurrentAquariumID;
-        return Aquariums.GetOwnedFishCount(tank, withCache: true) > Aquariums.GetOwnedFishCount(tank, withCache: false);
+        var tank = AquariumController.CurrentAquariumID;
+        return AquariumController.GetOwnedFishCount(tank, withCache: true) > AquariumController.GetOwnedFishCount(tank, withCache: false);
     }
 
     static bool IsFishLessonWaiting(HomeUI home) => home.HasRoomFor(1) && Guide.GetGuideEventOnGotNewFish() != GuideEventType.None;

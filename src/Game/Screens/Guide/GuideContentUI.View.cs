@@ -11,7 +11,7 @@ partial class GuideContentUI
     NormalButtonTextLinkController notNowBtn = null!;
     AlphaGroup fadeGroup = null!;
     Text message = null!;
-    Node captainAndBubble = null!, bubble = null!, captain = null!;
+    Node captainAndBubble = null!, speechBubble = null!, captain = null!;
 
     public static GuideContentUI Build(Node parent)
     {
@@ -19,22 +19,22 @@ partial class GuideContentUI
         var content = node.Attach<GuideContentUI>();
         content.fadeGroup = node.Attach<AlphaGroup>();
         content.captainAndBubble = node.Box(750, High, name: "Piece");
-        content.bubble = content.captainAndBubble.Picture(Pictures.Of("speech", GuideArt.SpeechBubble()), Width, High, 104).Node;
-        content.message = content.bubble.Text("", Width - 108, 4, 17, 0, 34);
-        content.button = content.bubble.Button("Message_OK_Button", Role.Main, 300, 96, 17, -84);
-        content.notNowBtn = content.bubble.Link("FishStore_cancel", 240, 17, -86, 30);
+        content.speechBubble = content.captainAndBubble.Picture(PictureLibrary.GetOrAdd("speech", GuideArt.SpeechBubble()), Width, High, 104).Node;
+        content.message = content.speechBubble.Text("", Width - 108, 4, 17, 0, 34);
+        content.button = content.speechBubble.Button("Message_OK_Button", ColourRole.Main, 300, 96, 17, -84);
+        content.notNowBtn = content.speechBubble.TextLink("FishStore_cancel", 240, 17, -86, 30);
         content.captain = content.captainAndBubble.Box(CaptainSize, CaptainSize, -250, name: "Captain");
         content.captain.StartFloating().BigFish(GuideArt.Captain, CaptainSize, CaptainSize);
         content.Arrange(false, false);
         return content;
     }
 
-    void Arrange(bool hasButton, bool canPutOff)
+    void Arrange(bool hasButton, bool canPostpone)
     {
-        var height = hasButton ? High : canPutOff ? Middle : Low;
-        (button.Node.Active, notNowBtn.Node.Active) = (hasButton, canPutOff && !hasButton);
-        bubble.Height = height;
-        message.Node.Y = hasButton ? 58 : canPutOff ? 34 : 0;
+        var height = hasButton ? High : canPostpone ? Middle : Low;
+        (button.Node.Active, notNowBtn.Node.Active) = (hasButton, canPostpone && !hasButton);
+        speechBubble.Height = height;
+        message.Node.Y = hasButton ? 58 : canPostpone ? 34 : 0;
         captain.Y = height / 2 - 108;
     }
 }

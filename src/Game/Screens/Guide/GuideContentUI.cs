@@ -6,27 +6,27 @@ namespace Coralby.Game.Screens;
 /// <summary>The captain's speech bubble, with a button if nothing else has to be tapped.</summary>
 public sealed partial class GuideContentUI : Component
 {
-    const float FadeInTime = .2f, DistanceBelowTarget = 360, DistanceAboveTarget = 415, TopY = 455, LowTargetY = -450, Margin = 12;
+    const float FadeInTime = .2f, DistanceBelowTarget = 360, DistanceAboveTarget = 415, TopY = 455, LowTargetThresholdY = -450, Margin = 12;
 
-    /// <param name="putOff">What "Not now" does. Null if the lesson can't be put off.</param>
-    public void Show(string text, bool hasButton, Action next, Action? putOff)
+    /// <param name="onPostpone">What "Not now" does. Null if the lesson can't be put off.</param>
+    public void Show(string text, bool hasButton, Action next, Action? onPostpone)
     {
         message.SetText(text);
         button.Init(next);
-        notNowBtn.Init(putOff);
-        Arrange(hasButton, putOff != null);
+        notNowBtn.Init(onPostpone);
+        Arrange(hasButton, onPostpone != null);
         fadeGroup.Alpha = 0;
         fadeGroup.FadeTo(1, FadeInTime);
     }
 
     /// <param name="targetY">The height of the target, from the middle of the window. The speech bubble keeps clear of it, and of the counters above.
     /// Null puts the bubble at the foot of the window.</param>
-    public void Place(float? targetY) => captainAndBubble.Y = targetY switch
+    public void MoveClearOfTarget(float? targetY) => captainAndBubble.Y = targetY switch
     {
-        null => (bubble.Height - Node.Height) / 2 + Margin,
+        null => (speechBubble.Height - Node.Height) / 2 + Margin,
         // The upper edge of the bubble stays clear of the hand.
         > 0 and var y => y - DistanceBelowTarget - (notNowBtn.Node.Active ? (Middle - Low) / 2 : 0),
-        > LowTargetY => TopY,
+        > LowTargetThresholdY => TopY,
         var y => y.Value + DistanceAboveTarget,
     };
 }

@@ -24,7 +24,7 @@ public sealed class GuideReorderItem : Component
     readonly List<ScrollView> lockedLists = [];
 
     Canvas? showCanvas;
-    int? ownOrder;
+    int? originalCanvasOrder;
 
     public required int itemID { get; init; }
 
@@ -32,18 +32,18 @@ public sealed class GuideReorderItem : Component
     public Node? targetPos { get; init; }
 
     /// <summary>Whether this component is removed after the step that has lifted it.</summary>
-    public bool IsForOneStep { get; init; }
+    public bool IsRemovedAfterStep { get; init; }
 
     /// <summary>Whether the speech bubble goes to the foot of the window, because what stands above the target is part of the explanation.</summary>
     public bool HasBubbleAtBottom { get; init; }
 
     public Node GetItemTransform() => targetPos ?? Node;
 
-    public void PutSelfAbove(int order, bool isTappable)
+    public void PutAboveOverlay(int order, bool isTappable)
     {
         if (showCanvas == null)
         {
-            ownOrder = Node.Get<Canvas>()?.Order;
+            originalCanvasOrder = Node.Get<Canvas>()?.Order;
             showCanvas = Node.GetOrAttach<Canvas>();
             for (var up = Node.Parent; up != null; up = up.Parent)
             {
@@ -58,13 +58,13 @@ public sealed class GuideReorderItem : Component
     public void PutSelfBackToOriginal()
     {
         if (showCanvas == null) return;
-        if (ownOrder is { } order) (showCanvas.Order, showCanvas.TakesTouch) = (order, true);
+        if (originalCanvasOrder is { } order) (showCanvas.Order, showCanvas.TakesTouch) = (order, true);
         else showCanvas.DestroyNow();
-        (showCanvas, ownOrder) = (null, null);
+        (showCanvas, originalCanvasOrder) = (null, null);
         foreach (var list in lockedLists)
             if (list.Exists()) list.IsOn = true;
         lockedLists.Clear();
-        if (IsForOneStep) DestroyNow();
+        if (IsRemovedAfterStep) DestroyNow();
     }
 
     protected override void Enabled() => GuideItemMgr.Instance.RegisterReOrderItem(this);
@@ -76,10 +76,10 @@ public sealed class GuideReorderItem : Component
     }
 }
 
-public static class GuideExtensions
+public static class NodeLessonExtensions
 {
     /// <summary>Lets lessons point at a node. In the tutorial's table, its number is that of the first lesson that does so.</summary>
-    public static void AddToLesson(this Node node, GuideEventType lesson, Node? target = null, bool hasBubbleAtBottom = false)
+    public static void MakeLessonTarget(this Node node, GuideEventType lesson, Node? target = null, bool hasBubbleAtBottom = false)
     {
         if (node.Get<GuideReorderItem>() == null)
             node.Attach(new GuideReorderItem { itemID = (int)lesson, targetPos = target, HasBubbleAtBottom = hasBubbleAtBottom });

@@ -28,7 +28,7 @@ public sealed class ButtonFace : Component
         }
     }
 
-    public Role Role
+    public ColourRole Role
     {
         get;
         set
@@ -65,24 +65,24 @@ public sealed class ButtonFace : Component
         // All disabled buttons look alike, and share their pictures.
         var colour = state == WidgetState.Disabled ? Palette.DisabledGrey : Role.GetColour();
         Face.Picture = GetPicture(colour, state);
-        Content.Position = new(0, state == WidgetState.Pressed ? -Ui.PressDepth(Node.Height) : 0);
+        Content.Position = new(0, state == WidgetState.Pressed ? -WidgetArt.GetPressDepth(Node.Height) : 0);
         if (Label != null)
         {
             Label.Tint = state == WidgetState.Disabled ? SKColors.White.WithAlpha(200) : SKColors.White;
-            Label.Style = TextStyle.Outlined(Ui.OutlineColour(colour, state));
+            Label.Style = TextStyle.Outlined(WidgetArt.GetOutlineColour(colour, state));
         }
         if (Icon != null && IconName != null)
         {
-            Icon.Picture = Kit.GetIconPicture(IconName, colour, state);
+            Icon.Picture = UiKit.GetIconPicture(IconName, colour, state);
             if (!Icons.Has(IconName)) Icon.Alpha = state == WidgetState.Disabled ? .5f : 1;
         }
     }
 }
 
 /// <summary>An icon and a text side by side in the middle of a button. The text shrinks when there is no room for it.</summary>
-sealed class Caption : Arrangement
+sealed class Caption : ChildLayout
 {
-    const float Margin = .17f, Gap = .12f;
+    const float Margin = .17f, IconGap = .12f;
 
     public Image? Icon { get; set; }
     public Text Text { get; set; } = null!;
@@ -91,7 +91,7 @@ sealed class Caption : Arrangement
     protected override void Arrange()
     {
         var (width, height) = (Node.Width, Node.Height);
-        var icon = Icon == null ? 0 : Icon.Node.Width + (Text.Value.Length > 0 ? height * Gap : 0);
+        var icon = Icon == null ? 0 : Icon.Node.Width + (Text.Value.Length > 0 ? height * IconGap : 0);
         var room = width - 2 * height * Margin - icon;
         Text.FitFontSize(MaxTextSize, MaxTextSize * .4f);
         Text.Node.Size = new(room, height * .9f);
@@ -100,5 +100,5 @@ sealed class Caption : Arrangement
         if (Icon != null) Icon.Node.Position = new(Text.Value.Length > 0 ? -(wish + icon) / 2 + Icon.Node.Width / 2 : 0, 0);
     }
 
-    protected override int GetFingerprint() => HashCode.Combine(Node.Size, Text.Value, World.Language, Icon?.Node.Size);
+    protected override int GetLayoutHash() => HashCode.Combine(Node.Size, Text.Value, World.Language, Icon?.Node.Size);
 }

@@ -11,18 +11,18 @@ public sealed class IdleSlowdown : Component, IUpdate
     /// <summary>Seconds without a touch before the clips slow down.</summary>
     public const float IdleTimeout = 7;
 
-    const float SlowDownTime = 4, SpeedUpTime = .6f;
+    const float SlowdownDuration = 4, SpeedUpDuration = .6f;
 
-    double shownAt;
+    double timeWhenEnabled;
     float speed;
 
-    protected override void Enabled() => (shownAt, speed) = (World.RealTime, 1);
+    protected override void Enabled() => (timeWhenEnabled, speed) = (World.RealTime, 1);
 
     void IUpdate.Update()
     {
-        var isQuiet = Math.Min(World.IdleSeconds, World.RealTime - shownAt) > IdleTimeout;
-        speed = Math.Clamp(speed + World.RealFrameTime / (isQuiet ? -SlowDownTime : SpeedUpTime), 0, 1);
+        var isQuiet = Math.Min(World.IdleSeconds, World.RealTime - timeWhenEnabled) > IdleTimeout;
+        speed = Math.Clamp(speed + World.RealFrameTime / (isQuiet ? -SlowdownDuration : SpeedUpDuration), 0, 1);
         // Other clips have to reach their end, since something may wait for it.
-        Node.Clips.Speed = Node.Clips.IsEndless ? Ease.InOutSine.At(speed) : 1;
+        Node.Animator.Speed = Node.Animator.IsEndless ? Ease.InOutSine.Evaluate(speed) : 1;
     }
 }

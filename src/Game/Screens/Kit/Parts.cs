@@ -19,7 +19,7 @@ public sealed class Cell : Component
 {
     public required Image Icon { get; init; }
     public required Text Title { get; init; }
-    public required Text Note { get; init; }
+    public required Text Subtitle { get; init; }
 }
 
 /// <summary>One thing that the player gets: its picture, and how many.</summary>
@@ -31,7 +31,7 @@ public sealed class RewardCell : Component
     /// <summary>Any icon or picture of the catalogue; an empty count is not shown.</summary>
     public void Show(string icon, string count)
     {
-        Icon.Picture = Kit.GetIconPicture(icon, Palette.Sky);
+        Icon.Picture = UiKit.GetIconPicture(icon, Palette.Sky);
         Count.Value = count;
     }
 }
@@ -41,22 +41,22 @@ public sealed class Tabs : Component
 {
     const float SlideTime = 0.18f;
 
-    Action<int>? changed;
-    Tween? moveTween;
+    Action<int>? onChanged;
+    Tween? selectionMarkerTween;
 
-    public required Node Marker { get; init; }
+    public required Node SelectionMarker { get; init; }
     public required IReadOnlyList<Toggle> All { get; init; }
 
     /// <summary>The index of the chosen tab, from 0.</summary>
     public int SelectedIndex { get; private set; }
 
     /// <summary>Chooses a tab, and sets a callback. This is called for that tab at once, and for each one that the player chooses.</summary>
-    public void Bind(Action<int> changed, int selectedIndex = 0)
+    public void Bind(Action<int> onChanged, int selectedIndex = 0)
     {
-        this.changed = changed;
+        this.onChanged = onChanged;
         All[selectedIndex].SetWithoutNotify(true);
-        Show(atOnce: true);
-        changed(selectedIndex);
+        Show(isInstant: true);
+        onChanged(selectedIndex);
     }
 
     protected override void Created()
@@ -66,18 +66,18 @@ public sealed class Tabs : Component
         for (var i = 0; i < All.Count; i++)
         {
             var (index, button) = (i, All[i].Button);
-            All[i].Shown += isOn =>
+            All[i].ValueChanged += isOn =>
             {
                 if (!isOn) return;
                 SelectedIndex = index;
-                Show(atOnce: false);
+                Show(isInstant: false);
             };
             // Called once the old tab is off, so that the callback may choose another one.
             All[i].Bind(isOn =>
             {
-                if (!isOn || changed == null) return;
+                if (!isOn || onChanged == null) return;
                 SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
-                changed(index);
+                onChanged(index);
             });
             button.Pressed += () => GetTouchHighlight(index).Active = index != SelectedIndex;
             button.Released += () => GetTouchHighlight(index).Active = false;
@@ -86,17 +86,17 @@ public sealed class Tabs : Component
     }
 
     // Also needed after a stay in the pool, which resets the colours of the texts.
-    protected override void Enabled() => Show(atOnce: true);
+    protected override void Enabled() => Show(isInstant: true);
 
     Node GetTouchHighlight(int index) => All[index].Node.Find("Touched")!;
 
-    void Show(bool atOnce)
+    void Show(bool isInstant)
     {
         for (var i = 0; i < All.Count; i++) UpdateTextStyle(i);
-        moveTween?.Stop();
+        selectionMarkerTween?.Stop();
         var place = All[SelectedIndex].Node.Position;
-        if (atOnce) Marker.Position = place;
-        else moveTween = Marker.MoveTo(place, SlideTime);
+        if (isInstant) SelectionMarker.Position = place;
+        else selectionMarkerTween = SelectionMarker.MoveTo(place, SlideTime);
     }
 
     void UpdateTextStyle(int index)
@@ -105,7 +105,7 @@ public sealed class Tabs : Component
         if (index == SelectedIndex)
         {
             text.Tint = SKColors.White;
-            text.Style = TextStyle.Outlined(Ui.OutlineColour(Palette.Gold));
+            text.Style = TextStyle.Outlined(WidgetArt.GetOutlineColour(Palette.Gold));
             return;
         }
         text.Tint = All[index].Button.Enabled ? Palette.Text : Palette.Slate;
@@ -114,22 +114,22 @@ public sealed class Tabs : Component
 }
 
 /// <summary>A switch whose knob slides over.</summary>
-sealed class ToggleFace : Component
+sealed class ToggleSwitchFace : Component
 {
     const float SlideTime = 0.16f;
 
     Tween? slideTween;
-    float shown = -1;
+    float knobProgress = -1;
 
-    public required Image OffImage { get; init; }
-    public required Image OnImage { get; init; }
+    public required Image SwitchedOffImage { get; init; }
+    public required Image SwitchedOnImage { get; init; }
     public required Image Knob { get; init; }
 
     Toggle Toggle => field ??= Node.Get<Toggle>()!;
 
     protected override void Created()
     {
-        Toggle.Shown += _ => Slide();
+        Toggle.ValueChanged += _ => Slide();
         Toggle.Button.Pressed += Refresh;
         Toggle.Button.Released += Refresh;
         Toggle.Button.EnabledChanged += _ => Refresh();
@@ -145,29 +145,29 @@ sealed class ToggleFace : Component
     void Slide()
     {
         slideTween?.Stop();
-        if (shown < 0 || !IsEnabled) Set(Toggle.Value ? 1 : 0);
-        else slideTween = Node.TweenValue(shown, Toggle.Value ? 1f : 0, SlideTime, Set);
+        if (knobProgress < 0 || !IsEnabled) Set(Toggle.Value ? 1 : 0);
+        else slideTween = Node.TweenValue(knobProgress, Toggle.Value ? 1f : 0, SlideTime, Set);
     }
 
-    void Set(float part)
+    void Set(float progress)
     {
-        shown = part;
-        OnImage.Alpha = part;
-        Knob.Node.X = (part - .5f) * (Node.Width - Node.Height);
+        knobProgress = progress;
+        SwitchedOnImage.Alpha = progress;
+        Knob.Node.X = (progress - .5f) * (Node.Width - Node.Height);
     }
 
     void Refresh()
     {
         var height = Node.Height;
         var state = ButtonFace.GetState(Toggle.Button);
-        OffImage.Picture = Pictures.Of($"toggle off {height} {state}", Ui.ToggleGroove(false, height, state));
-        OnImage.Picture = Pictures.Of($"toggle on {height} {state}", Ui.ToggleGroove(true, height, state));
-        Knob.Picture = Pictures.Of($"knob {height} {state}", Ui.Knob(height, state));
+        SwitchedOffImage.Picture = PictureLibrary.GetOrAdd($"toggle off {height} {state}", WidgetArt.ToggleTrack(false, height, state));
+        SwitchedOnImage.Picture = PictureLibrary.GetOrAdd($"toggle on {height} {state}", WidgetArt.ToggleTrack(true, height, state));
+        Knob.Picture = PictureLibrary.GetOrAdd($"knob {height} {state}", WidgetArt.Knob(height, state));
     }
 }
 
 /// <summary>Makes its node as wide as a text needs, but never narrower than high.</summary>
-sealed class TextWidthFitter : Arrangement
+sealed class TextWidthFitter : ChildLayout
 {
     public required Text Text { get; init; }
     public float Margin { get; init; }
@@ -175,16 +175,16 @@ sealed class TextWidthFitter : Arrangement
     protected override void Arrange() =>
         Node.Width = Text.Node.Active ? Math.Max(Node.Height, MathF.Ceiling(Text.PreferredSize.X) + 2 * Margin) : Node.Height;
 
-    protected override int GetFingerprint() => HashCode.Combine(Text.Value, Text.Node.Active, Node.Size);
+    protected override int GetLayoutHash() => HashCode.Combine(Text.Value, Text.Node.Active, Node.Size);
 }
 
 /// <summary>Makes its node as high as something within it needs.</summary>
-sealed class ContentHeightFitter : Arrangement
+sealed class ContentHeightFitter : ChildLayout
 {
     public required Node Content { get; init; }
     public float Margin { get; init; }
 
     protected override void Arrange() => Node.Height = Content.Height + Margin;
 
-    protected override int GetFingerprint() => HashCode.Combine(Content.Height, Node.Height);
+    protected override int GetLayoutHash() => HashCode.Combine(Content.Height, Node.Height);
 }

@@ -10,48 +10,49 @@ namespace Coralby.Game.Screens;
 // Flights of coins, diamonds and experience to their counters. When the first icon arrives, the player gets the amount, and the callback runs.
 partial class GameViewController
 {
-    const int MaxIcons = 10;
+    const int MaxFlyingIcons = 10;
 
     static Node FlyItemLayer => KvUIMgr.Instance!.FlyItemLayer;
 
     /// <summary>Flies coins to a counter; if none is given, to the newest one.</summary>
-    public void FlyCoins(Node? start, int count, Action? finished) => FlyCoins(start, null, count, finished);
+    public void FlyCoins(Node? start, int count, Action? onFinished) => FlyCoins(start, null, count, onFinished);
 
     /// <inheritdoc cref="FlyCoins(Node?, int, Action?)"/>
-    public void FlyCoins(Node? start, Node? target, int count, Action? finished, float delay = 0, FlyItemType kind = FlyItemType.Fly_Coin, int multiplier = 0)
+    public void FlyCoins(Node? start, Node? target, int count, Action? onFinished, float delay = 0, FlyItemType kind = FlyItemType.Fly_Coin,
+        int multiplier = 0)
     {
         target ??= KvUIMgr.Instance!.GetLatestFlyCoinBar()?.Node;
         if (!target.Exists())
         {
             // If the game has closed the last window by itself, there may be no counter. The player gets the coins all the same.
             Debugger.LogDWarning("FlyCoins cann't find latest coinBar ");
-            CommitTempItems();
-            finished?.Invoke();
+            MarkRewardsAsShown();
+            onFinished?.Invoke();
             return;
         }
         var isCaptioned = kind is not (FlyItemType.Fly_DailyRewardCoin or FlyItemType.Fly_LevelSummaryRewardCoin);
         var bar = target.Get<FlyCoinBar>();
         var end = bar?.TargetIconPoint ?? target;
-        var pay = PayOnArrival(bar, count, finished, MessageEventName.UI_COIN_COUNT_CHANGED);
-        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, end, pay, delay, Math.Min(count, MaxIcons), isCaptioned ? count : 0, multiplier);
+        var pay = CreateCurrencyArrivalHandler(bar, count, onFinished, MessageEventName.UI_COIN_COUNT_CHANGED);
+        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, end, pay, delay, Math.Min(count, MaxFlyingIcons), isCaptioned ? count : 0, multiplier);
     }
 
     /// <summary>Flies diamonds to a counter; if none is given, to the newest one for diamonds, or else for coins.</summary>
-    public void FlyDiamond(Node? start, Node? target, int count, Action? finished, float delay = 0)
+    public void FlyDiamond(Node? start, Node? target, int count, Action? onFinished, float delay = 0)
     {
         target ??= (KvUIMgr.Instance!.GetLatestFlyDiamondBar() ?? KvUIMgr.Instance.GetLatestFlyCoinBar())?.Node;
         var bar = target?.Get<FlyDiamondBar>();
         bar?.ShowForFlight();
         var end = bar?.TargetIconPoint ?? target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target;
-        var pay = PayOnArrival(bar, count, finished, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
-        FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, end, pay, delay, Math.Min(count, MaxIcons), count);
+        var pay = CreateCurrencyArrivalHandler(bar, count, onFinished, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
+        FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, end, pay, delay, Math.Min(count, MaxFlyingIcons), count);
     }
 
     /// <summary>
     /// Shows where a reward goes that the player owns already. Coins and diamonds fly to their counter, which leaves them out until they land;
     /// everything else rises and fades.
     /// </summary>
-    public void FlyOwnedItem(Node start, CommonRewardItemData reward)
+    public void FlyReward(Node start, CommonRewardItemData reward)
     {
         var screens = KvUIMgr.Instance!;
         var bar = reward.ID switch
@@ -59,15 +60,15 @@ partial class GameViewController
             ItemConst.GoldID => screens.GetLatestFlyCoinBar(),
             ItemConst.Diamond => screens.GetLatestFlyDiamondBar(),
             _ => null,
-        } as FlyCountBar;
-        bar?.HoldBackAmount(reward.Count);
+        } as CurrencyBar;
+        bar?.HideAmountUntilRewardLands(reward.Count);
         if (bar == null) FlyItemMgr.Instance.FlyAddItem(start.WorldPosition, reward, null, 0);
         else if (reward.ID == ItemConst.GoldID) FlyCoins(start, bar.Node, reward.Count, null);
         else FlyDiamond(start, bar.Node, reward.Count, null);
     }
 
     /// <summary>Flies experience to the bar of the home screen.</summary>
-    public void FlyExps(Node? start, Node? target, Action? finished, int count)
+    public void FlyExps(Node? start, Node? target, Action? onFinished, int count)
     {
         if (KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.HomeUI) == null)
         {
@@ -75,42 +76,43 @@ partial class GameViewController
             return;
         }
         var bar = KvUIMgr.Instance.GetLatestFlyExpBar();
-        FlyItemMgr.Instance.FlyExp(start, target, ForEachIcon((cur, total) =>
+        FlyItemMgr.Instance.FlyExp(start, target, CreateIconArrivalHandler((cur, iconCount) =>
         {
             GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
             // The player may have left the home screen meanwhile.
-            if (bar.Exists()) bar.OnHit(cur, total, count);
+            if (bar.Exists()) bar.OnHit(cur, iconCount, count);
             if (cur != 1) return;
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_starChest_starDrop);
-            CommitTempItems();
+            MarkRewardsAsShown();
             GetGameCtrl().StarChestCtrl.CleanStarRewardCache();
-            finished?.Invoke();
-        }), 0, Math.Min(count, MaxIcons), count);
+            onFinished?.Invoke();
+        }), 0, Math.Min(count, MaxFlyingIcons), count);
     }
 
     /// <summary>Calls the action once for each icon. A flight that can't be shown only reports its last icon, which counts for all of them.</summary>
-    static Action<int, int> ForEachIcon(Action<int, int> arrived)
+    static Action<int, int> CreateIconArrivalHandler(Action<int, int> onArrived)
     {
         var last = 0;
-        return (cur, total) =>
+        return (cur, iconCount) =>
         {
-            while (last < cur) arrived(++last, total);
+            while (last < cur) onArrived(++last, iconCount);
         };
     }
 
-    void CommitTempItems() => GetPlayerPropertyCtrl().CleanTempPropertyDic(CleanPropertyCacheType.normal);
+    void MarkRewardsAsShown() => GetPlayerPropertyCtrl().CleanTempPropertyDic(CleanPropertyCacheType.normal);
 
-    Action<int, int> PayOnArrival(FlyCountBar? bar, int count, Action? finished, string willChangeEvent) => ForEachIcon((cur, total) =>
+    Action<int, int> CreateCurrencyArrivalHandler(CurrencyBar? bar, int count, Action? onFinished, string countChangedEventName) =>
+        CreateIconArrivalHandler((cur, iconCount) =>
     {
         if (cur == 1)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);
-            CommitTempItems();
+            MarkRewardsAsShown();
         }
-        if (bar.Exists()) bar.OnHit(cur, total, count);
+        if (bar.Exists()) bar.OnHit(cur, iconCount, count);
         if (cur != 1) return;
-        finished?.Invoke();
-        GameMain.Event.Broadcast(willChangeEvent);
+        onFinished?.Invoke();
+        GameMain.Event.Broadcast(countChangedEventName);
         if (bar.Exists()) bar.RefreshCount(false);
     });
 }

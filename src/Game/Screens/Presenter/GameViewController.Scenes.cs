@@ -11,7 +11,7 @@ partial class GameViewController
 {
     public void EnterScene(KvSceneType sceneType)
     {
-        SceneFlow.Instance.Change(sceneType);
+        SceneSwitcher.Instance.Change(sceneType);
         if (sceneType == KvSceneType.MAIN) GameLogController.FinishedLoading();
     }
 
@@ -63,7 +63,7 @@ partial class GameViewController
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_loading);
         isFromLoading = true;
-        if (SaveLoadMgr.Instance.ConsumeLostRecordsNotice()) ReportLostRecords(ShowFirstScreen);
+        if (SaveLoadMgr.Instance.TakeDataLossFlag()) ReportLostSaveData(ShowFirstScreen);
         else ShowFirstScreen();
     }
 }

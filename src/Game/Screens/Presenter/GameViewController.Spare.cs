@@ -11,38 +11,38 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>Flies the day's mission points. The callback runs at the last arrival.</summary>
-    public void FlyDailyMissionPoint(Node? start, Node? target, int count, Action? finished) =>
-        FlyItemMgr.Instance.FlyMissionPoints(start ?? FlyItemLayer, target, WhenAllLanded(finished), MaxIcons);
+    public void FlyDailyMissionPoint(Node? start, Node? target, int count, Action? onFinished) =>
+        FlyItemMgr.Instance.FlyMissionPoints(start ?? FlyItemLayer, target, CreateFlightEndHandler(onFinished), MaxFlyingIcons);
 
     /// <summary>Flies stars to the star chest, an icon for each.</summary>
-    public void FlyStars(Node? start, Node? target, Action? finished, int count)
+    public void FlyStars(Node? start, Node? target, Action? onFinished, int count)
     {
         var bar = KvUIMgr.Instance!.GetLatestFlyStarBar();
-        FlyItemMgr.Instance.FlyStars(start, target, ForEachIcon((cur, total) =>
+        FlyItemMgr.Instance.FlyStars(start, target, CreateIconArrivalHandler((cur, iconCount) =>
         {
             GetGameCtrl().StarChestCtrl.CleanStarRewardCache();
             if (!bar.Exists()) bar = KvUIMgr.Instance.GetLatestFlyStarBar();
-            if (bar.Exists()) bar.OnHit(cur, total, count);
+            if (bar.Exists()) bar.OnHit(cur, iconCount, count);
             else Debugger.LogDError("error in FlyStar, no star bar exists now");
             if (cur == 1) SoundConfigManager.PlayAudio(SoundConfigEnum.au_starChest_starDrop);
-            if (cur != total) return;
-            CommitTempItems();
-            finished?.Invoke();
+            if (cur != iconCount) return;
+            MarkRewardsAsShown();
+            onFinished?.Invoke();
         }), 0, count);
     }
 
     /// <summary>Flies coins that are not counted. The callback runs at the first arrival.</summary>
-    public void FlySmallCoin(Node? start, Node? target, Action? finished, int icons, float delay) =>
-        FlyItemMgr.Instance.FlySmallCoins(start, target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target, ForEachIcon((cur, _) =>
+    public void FlySmallCoin(Node? start, Node? target, Action? onFinished, int iconCount, float delay) =>
+        FlyItemMgr.Instance.FlySmallCoins(start, target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target, CreateIconArrivalHandler((cur, _) =>
         {
             if (cur != 1) return;
-            if (icons != 1) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);
-            finished?.Invoke();
-        }), delay, icons, 0);
+            if (iconCount != 1) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_coinCollect);
+            onFinished?.Invoke();
+        }), delay, iconCount, 0);
 
-    static Action<int, int> WhenAllLanded(Action? finished) => (cur, total) =>
+    static Action<int, int> CreateFlightEndHandler(Action? onFinished) => (cur, iconCount) =>
     {
-        if (cur == total) finished?.Invoke();
+        if (cur == iconCount) onFinished?.Invoke();
     };
 
     /// <summary>The game shows no advertisements between its screens, so both callbacks run at once.</summary>

@@ -14,24 +14,25 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>Flies a fish to a tab; id 0 = the sign for any fish.</summary>
-    public void FlyFish(Node? start, NavigationBtnType target, int fishId, Action? finished, FlyItemType kind = FlyItemType.Fly_Fish, int showAddNum = 0) =>
-        FlyItemMgr.Instance.FlyFish(start ?? FlyItemLayer, GetFlyFishTargetPoint(target), fishId, PlaySoundOnArrival(finished),
+    public void FlyFish(Node? start, NavigationBtnType target, int fishId, Action? onFinished, FlyItemType kind = FlyItemType.Fly_Fish,
+        int showAddNum = 0) =>
+        FlyItemMgr.Instance.FlyFish(start ?? FlyItemLayer, GetFlyFishTargetPoint(target), fishId, CreateArrivalSoundHandler(onFinished),
             fishId == 0 && GetNavigationUI() is { } bar ? bar.GetBaseCanvas() + 2 : 0, kind, showAddNum);
 
-    public void FlyDecoretion(Vector2 start, NavigationBtnType target, string picture, Action? finished) =>
-        FlyItemMgr.Instance.FlyDecoretion(start, GetFlyFishTargetPoint(target), picture, (_, _) => finished?.Invoke());
+    public void FlyDecoretion(Vector2 start, NavigationBtnType target, string picture, Action? onFinished) =>
+        FlyItemMgr.Instance.FlyDecoretion(start, GetFlyFishTargetPoint(target), picture, (_, _) => onFinished?.Invoke());
 
-    public void FlyTankImg(Vector2 start, NavigationBtnType target, string picture, Action? finished) =>
-        FlyItemMgr.Instance.FlyTankImg(start, GetFlyFishTargetPoint(target), picture, (_, _) => finished?.Invoke());
+    public void FlyTankImg(Vector2 start, NavigationBtnType target, string picture, Action? onFinished) =>
+        FlyItemMgr.Instance.FlyTankImg(start, GetFlyFishTargetPoint(target), picture, (_, _) => onFinished?.Invoke());
 
     /// <summary>Flies a crown to its day in the calendar.</summary>
-    public void FlyCrown(Node? start, Node? target, string iconPath, Action? finished) =>
-        FlyItemMgr.Instance.FlyCrown(start ?? FlyItemLayer, target, iconPath, (_, _) => finished?.Invoke(), 1);
+    public void FlyCrown(Node? start, Node? target, string iconPath, Action? onFinished) =>
+        FlyItemMgr.Instance.FlyCrown(start ?? FlyItemLayer, target, iconPath, (_, _) => onFinished?.Invoke(), 1);
 
     public Node? GetFlyFishTargetPoint(NavigationBtnType target) => GetNavigationUI()?.GetFlyTargetPoint(target);
 
     /// <summary>Flies a card back or a deck to the themes on the home screen.</summary>
-    public void FlyCardBackOrFace(int itemId, Node? start, FlyItemType kind, Action? finished)
+    public void FlyCardBackOrFace(int itemId, Node? start, FlyItemType kind, Action? onFinished)
     {
         var picture = (kind, ItemHelper.GetItemClass(itemId)) switch
         {
@@ -40,28 +41,28 @@ partial class GameViewController
             _ => "",
         };
         if (picture == "") Debugger.LogDError($"Item {itemId} is no card back and no card face; it flies without a picture.");
-        FlyItemMgr.Instance.FlyCardBackOrFace(picture, start ?? FlyItemLayer, GetCollectionPageTransform(), PlaySoundOnArrival(() =>
+        FlyItemMgr.Instance.FlyCardBackOrFace(picture, start ?? FlyItemLayer, GetCollectionPageTransform(), CreateArrivalSoundHandler(() =>
         {
             GameMain.Event.Broadcast(MessageEventName.UI_HOME_FLUSH_COLLECTION_RED_POINT);
-            finished?.Invoke();
+            onFinished?.Invoke();
         }), 1);
     }
 
     /// <summary>Flies a jar to its button in the merge game, if that is open.</summary>
-    void FlyBottleFromClaimUI(Node? start, int itemId, Action? finished)
+    void FlyBottleFromClaimUI(Node? start, int itemId, Action? onFinished)
     {
         var isBig = itemId == ItemConst.MiniGameMergeSuperJar;
         var game = KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.MiniGameMergeGameUI) as MiniGameMergeGameUI;
         FlyItemMgr.Instance.FlyMiniGameBottles((start ?? FlyItemLayer).WorldPosition, game?.GetFlyBottleTargetTransform(isBig),
-            ItemConfigMgr.GetItemConfig(itemId).IconName, (_, _) => finished?.Invoke(), isBig ? 1 : 0);
+            ItemConfigMgr.GetItemConfig(itemId).IconName, (_, _) => onFinished?.Invoke(), isBig ? 1 : 0);
     }
 
     /// <summary>The button for themes on the home screen. Null if the home screen isn't open.</summary>
     public static Node? GetCollectionPageTransform() => (KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI)?.CollectionPoint;
 
-    static Action<int, int> PlaySoundOnArrival(Action? finished) => (_, _) =>
+    static Action<int, int> CreateArrivalSoundHandler(Action? onFinished) => (_, _) =>
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);
-        finished?.Invoke();
+        onFinished?.Invoke();
     };
 }

@@ -9,7 +9,7 @@ namespace Coralby.Game.Screens;
 /// Stands between the game's logic and its windows: it opens the windows, and fills their data with values and callbacks, so that most windows need
 /// no controller. Each subsystem adds its own methods to this class.
 /// </summary>
-public sealed partial class GameViewController : HostSingleton<GameViewController>, IStartPresenter, IEventObserver
+public sealed partial class GameViewController : HostSingleton<GameViewController>, IGamePresenter, IEventObserver
 {
     readonly List<int> levelCompleteRandomAdsIds = [];
     GameCtrl? gameCtrl;
@@ -30,7 +30,7 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
 
     public bool IsControllerNull() => gameCtrl == null;
 
-    public void CreateController()
+    public void CreateGameCtrl()
     {
         var controller = new GameCtrl();
         controller.Init();

@@ -13,10 +13,10 @@ public partial class CircleScrollViewBase : Component
     /// An arrow is hidden when less than this part of the list is left in its direction. Both are hidden if less than this length lies outside of the
     /// view.
     /// </summary>
-    const float EdgeTolerance = 0.1f, MinHiddenLength = 10;
+    const float EdgeTolerance = 0.1f, MinOverflowForArrows = 10;
 
     /// <summary>One line of cells.</summary>
-    protected sealed class Line : Component
+    protected sealed class CellLine : Component
     {
         public List<Component> Cells { get; } = [];
     }
@@ -45,7 +45,7 @@ public partial class CircleScrollViewBase : Component
     public ListView List => field ??= Node.GetOrAttach<ListView>();
 
     /// <summary>Sets what fills a cell, given its number.</summary>
-    public void Init(Action<Component, int> fill) => m_FuncCallBackFunc = fill;
+    public void Init(Action<Component, int> fillCell) => m_FuncCallBackFunc = fillCell;
 
     /// <summary>Shows this many cells. If that is as many as before, the list stays where it is.</summary>
     public virtual void ShowList(int count)
@@ -53,7 +53,7 @@ public partial class CircleScrollViewBase : Component
         var part = count == m_MaxCount ? List.ScrollPosition : 0;
         m_MaxCount = count;
         List.Spacing = m_Spacing;
-        List.Show((count + m_Row - 1) / m_Row, index => IsHorizontal ? GetCellSize(index).X : GetCellSize(index).Y, ShowLine, part);
+        List.Show((count + m_Row - 1) / m_Row, index => IsHorizontal ? GetCellSize(index).X : GetCellSize(index).Y, FillCellLine, part);
         ShowArrows();
     }
 
@@ -62,7 +62,7 @@ public partial class CircleScrollViewBase : Component
 
     /// <summary>The cell of that number, if it is in view.</summary>
     public Component? CellAt(int index) =>
-        index > 0 && index <= m_MaxCount ? List.GetRow<Line>((index - 1) / m_Row)?.Cells[(index - 1) % m_Row] : null;
+        index > 0 && index <= m_MaxCount ? List.GetRow<CellLine>((index - 1) / m_Row)?.Cells[(index - 1) % m_Row] : null;
 
     /// <summary>The number of cells in the list; -1 before it is first shown.</summary>
     protected int m_MaxCount { get; private set; } = -1;
@@ -73,15 +73,16 @@ public partial class CircleScrollViewBase : Component
         List.View.Moved += ShowArrows;
     }
 
-    protected virtual Vector2 GetCellSize(int line) => CellSize;
+    protected virtual Vector2 GetCellSize(int lineIndex) => CellSize;
 
-    protected virtual Line TakeLine(int index) => List.TakeRow(MakeLine);
+    protected virtual CellLine ReuseOrBuildCellLine(int index) => List.TakeReusableRow(BuildCellLine);
 
-    protected Line MakeLine(Node parent, Func<Node, Component> template, Vector2 size)
+    protected CellLine BuildCellLine(Node parent, Func<Node, Component> template, Vector2 size)
     {
         var across = new Vector2(IsHorizontal ? 0 : 1, IsHorizontal ? -1 : 0);
         var step = across * (size + new Vector2(m_Spacing));
-        var line = parent.Add("Line").Place(0, 0, size.X + Math.Abs(step.X) * (m_Row - 1), size.Y + Math.Abs(step.Y) * (m_Row - 1)).Attach<Line>();
+        var line = parent.Add("Line").Place(0, 0, size.X + Math.Abs(step.X) * (m_Row - 1),
+            size.Y + Math.Abs(step.Y) * (m_Row - 1)).Attach<CellLine>();
         for (var i = 0; i < m_Row; i++)
         {
             var cell = template(line.Node);
@@ -93,11 +94,11 @@ public partial class CircleScrollViewBase : Component
 
     bool IsHorizontal => m_Direction == CircleScrollView_Direction.Horizontal;
 
-    Line MakeLine(Node parent) => MakeLine(parent, m_CellStageObject, CellSize);
+    CellLine BuildCellLine(Node parent) => BuildCellLine(parent, m_CellStageObject, CellSize);
 
-    Component ShowLine(int index)
+    Component FillCellLine(int index)
     {
-        var line = TakeLine(index);
+        var line = ReuseOrBuildCellLine(index);
         for (var i = 0; i < m_Row; i++)
         {
             var (cell, number) = (line.Cells[i], index * m_Row + i);
@@ -112,7 +113,7 @@ public partial class CircleScrollViewBase : Component
     void ShowArrows()
     {
         var hidden = IsHorizontal ? List.View.MaxOffset.X : List.View.MaxOffset.Y;
-        if (m_PointingFirstArrow != null) m_PointingFirstArrow.Active = hidden >= MinHiddenLength && List.ScrollPosition > EdgeTolerance;
-        if (m_PointingEndArrow != null) m_PointingEndArrow.Active = hidden >= MinHiddenLength && List.ScrollPosition < 1 - EdgeTolerance;
+        if (m_PointingFirstArrow != null) m_PointingFirstArrow.Active = hidden >= MinOverflowForArrows && List.ScrollPosition > EdgeTolerance;
+        if (m_PointingEndArrow != null) m_PointingEndArrow.Active = hidden >= MinOverflowForArrows && List.ScrollPosition < 1 - EdgeTolerance;
     }
 }

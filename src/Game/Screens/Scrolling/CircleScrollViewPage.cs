@@ -8,7 +8,7 @@ namespace Coralby.Game.Screens;
 /// <summary>Pages that a drag or two arrows turn, with a dot for each. Pages are numbered from 1; their cells are reused.</summary>
 public sealed partial class CircleScrollViewPage : Component
 {
-    const float ArrowAnimationTime = 0.3f, IconSpacing = 34;
+    const float ArrowAnimationTime = 0.3f, DotSpacing = 34;
 
     readonly List<PagePointController> m_NavigationList = [];
     Action<Component, int> m_FuncCallBackFunc = static (_, _) => { };
@@ -27,19 +27,19 @@ public sealed partial class CircleScrollViewPage : Component
     public PageView Pages => field ??= Node.GetOrAttach<PageView>();
 
     /// <summary>Sets what fills the cell of a page, and a callback for each page that is shown. <see cref="ShowList"/> calls it for page 1.</summary>
-    public void Init(Action<Component, int> fill, Action<int>? changed = null)
+    public void Init(Action<Component, int> fillCell, Action<int>? onChanged = null)
     {
-        (m_FuncCallBackFunc, m_FuncOnClickCallBack) = (fill, changed);
+        (m_FuncCallBackFunc, m_FuncOnClickCallBack) = (fillCell, onChanged);
         m_FirstArrowBtn?.OnClick(OnFirstArrowClicked);
         m_EndArrowBtn?.OnClick(OnEndArrowClicked);
     }
 
     public void ShowList(int count)
     {
-        ShowPoints(count > 1 ? count : 0);
+        ShowPageDots(count > 1 ? count : 0);
         Pages.Show(count, page =>
         {
-            var cell = Pages.List.TakeRow(m_CellStageObject);
+            var cell = Pages.List.TakeReusableRow(m_CellStageObject);
             cell.Node.Size = Node.Size;
             m_FuncCallBackFunc(cell, page);
             return cell;
@@ -58,12 +58,12 @@ public sealed partial class CircleScrollViewPage : Component
     void OnEndArrowClicked() => TurnPages(1, ref forwardBlockedUntil);
 
     /// <summary>Turns to another page. Quick taps on the same arrow count as one.</summary>
-    void TurnPages(int by, ref double next)
+    void TurnPages(int pageDelta, ref double next)
     {
         if (World.RealTime < next) return;
         next = World.RealTime + ArrowAnimationTime;
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
-        SetToPageById(Pages.Page + by);
+        SetToPageById(Pages.PageNumber + pageDelta);
     }
 
     void OnPageShown(int page)
@@ -73,28 +73,28 @@ public sealed partial class CircleScrollViewPage : Component
         m_FuncOnClickCallBack?.Invoke(page);
     }
 
-    void ShowPoints(int count)
+    void ShowPageDots(int count)
     {
         if (m_ObjNavigation == null) return;
         while (m_NavigationList.Count < count) m_NavigationList.Add(World.Build(() => PagePointController.Build(m_ObjNavigation)));
         for (var i = 0; i < m_NavigationList.Count; i++)
         {
             m_NavigationList[i].Node.Active = i < count;
-            m_NavigationList[i].Node.X = (i - (count - 1) / 2f) * IconSpacing;
+            m_NavigationList[i].Node.X = (i - (count - 1) / 2f) * DotSpacing;
         }
     }
 
     void SetArrowState(bool withAnimation)
     {
-        ArrowShowHideAnim(m_FirstArrowBtn, Pages.Page > 1, withAnimation);
-        ArrowShowHideAnim(m_EndArrowBtn, Pages.Page < Pages.Count, withAnimation);
+        ArrowShowHideAnim(m_FirstArrowBtn, Pages.PageNumber > 1, withAnimation);
+        ArrowShowHideAnim(m_EndArrowBtn, Pages.PageNumber < Pages.Count, withAnimation);
     }
 
     static void ArrowShowHideAnim(Button? arrow, bool isShown, bool withAnimation)
     {
         if (arrow == null || arrow.Enabled == isShown && arrow.Node.Scale.X == (isShown ? 1 : 0)) return;
         arrow.Enabled = isShown;
-        arrow.World.Motion.Stop(arrow.Node);
+        arrow.World.Animations.Stop(arrow.Node);
         if (withAnimation) arrow.Node.ScaleTo(isShown ? 1 : 0, ArrowAnimationTime).Ease(Ease.Linear);
         else arrow.Node.Scale = new Vector2(isShown ? 1 : 0);
     }

@@ -11,24 +11,24 @@ public sealed partial class CommonTipArrowUI : CommonTipUI
     Node arrowPoint = null!;
     Image arrow = null!;
 
-    public override void ShowTip(string info, float duration, Action? opened = null, Action? closed = null) =>
-        ShowTip(info, CommonTipArrowPositionType.TopMiddle, null, GetSortingOrder(), duration, opened, closed);
+    public override void ShowTip(string info, float duration, Action? onOpened = null, Action? onClosed = null) =>
+        ShowTip(info, CommonTipArrowPositionType.TopMiddle, null, GetSortingOrder(), duration, onOpened, onClosed);
 
-    public void ShowTip(string info, CommonTipArrowPositionType position, Node? parent, int layer, float duration, Action? opened, Action? closed)
+    public void ShowTip(string info, CommonTipArrowPositionType position, Node? parent, int layer, float duration, Action? onOpened, Action? onClosed)
     {
         Write(info);
         // Above its target the tip has the arrow on its lower edge, pointing down.
         var isAbove = position <= CommonTipArrowPositionType.TopRight;
         var x = ((int)position % 3) switch { 0 => 0.8f, 1 => 0.5f, _ => 0.2f };
         arrowPoint.AnchorMin = arrowPoint.AnchorMax = new(x, isAbove ? 0 : 1);
-        arrowPoint.Y = isAbove ? -TipBubble.Height : TipBubble.Height;
-        (arrow.Picture, arrow.Node.Y) = isAbove ? (TipBubble.Down, TipBubble.Height / 2) : (TipBubble.Up, -TipBubble.Height / 2);
+        arrowPoint.Y = isAbove ? -TipBubble.ArrowHeight : TipBubble.ArrowHeight;
+        (arrow.Picture, arrow.Node.Y) = isAbove ? (TipBubble.DownArrow, TipBubble.ArrowHeight / 2) : (TipBubble.UpArrow, -TipBubble.ArrowHeight / 2);
         if (parent.Exists())
         {
-            Node.MoveTo(parent, KeptPlacement.OnScreen);
+            Node.SetParent(parent, PlacementToKeep.World);
             Node.LocalPosition = -arrowPoint.LocalPosition * Node.Scale;
         }
         SetSortingOrder(layer);
-        Open(duration, opened, closed);
+        Open(duration, onOpened, onClosed);
     }
 }

@@ -19,8 +19,8 @@ public sealed class CommonTipMgr : Component
     public int CurrentSortingOrder { get; private set; }
 
     /// <summary>Shows a tip. The finish action runs when the tip has come in, or at once if it can't be shown.</summary>
-    public void ShowTip(CommonTipType type, string info, Action? finish = null) =>
-        CreateCommonTip(type, tip => tip.ShowTip(info, finish), finish);
+    public void ShowTip(CommonTipType type, string info, Action? onFinished = null) =>
+        CreateCommonTip(type, tip => tip.ShowTip(info, onFinished), onFinished);
 
     /// <summary>Shows a tip for this many seconds.</summary>
     /// <param name="mustBeRead">The tip stays for its full time, whatever the player does.</param>
@@ -31,20 +31,20 @@ public sealed class CommonTipMgr : Component
     });
 
     /// <summary>Shows a tip at a place in the world, for this many seconds.</summary>
-    public void ShowTip(CommonTipType type, string info, Vector2 worldPosition, float duration, Action? opened = null, Action? closed = null) =>
+    public void ShowTip(CommonTipType type, string info, Vector2 worldPosition, float duration, Action? onOpened = null, Action? onClosed = null) =>
         CreateCommonTip(type, tip =>
         {
             tip.Node.WorldPosition = worldPosition;
-            tip.ShowTip(info, duration, opened, closed);
-        }, opened, closed);
+            tip.ShowTip(info, duration, onOpened, onClosed);
+        }, onOpened, onClosed);
 
-    public void ShowTipByKey(CommonTipType type, string key, Action? finish = null) => ShowTip(type, TextConfigManager.GetText(key), finish);
+    public void ShowTipByKey(CommonTipType type, string key, Action? onFinished = null) => ShowTip(type, TextConfigManager.GetText(key), onFinished);
 
     /// <summary>Shows a tip whose arrow points at a node. The tip follows the node.</summary>
-    public void ShowArrowTip(string info, CommonTipArrowPositionType position, Node? parent, int layer, float duration, Action? opened = null,
-        Action? closed = null) =>
-        CreateCommonTip(CommonTipType.ArrowTip, tip => ((CommonTipArrowUI)tip).ShowTip(info, position, parent, layer, duration, opened, closed), opened,
-            closed);
+    public void ShowArrowTip(string info, CommonTipArrowPositionType position, Node? parent, int layer, float duration, Action? onOpened = null,
+        Action? onClosed = null) =>
+        CreateCommonTip(CommonTipType.ArrowTip, tip => ((CommonTipArrowUI)tip).ShowTip(info, position, parent, layer, duration, onOpened, onClosed),
+            onOpened, onClosed);
 
     public void HideTip(CommonTipHideType reason)
     {
@@ -67,7 +67,7 @@ public sealed class CommonTipMgr : Component
 
     protected override void Created() => World.SetService(this);
 
-    static string GetTemplateName(CommonTipType type) => type switch
+    static string GetTipTemplateName(CommonTipType type) => type switch
     {
         CommonTipType.Normal => "CommonTipUI",
         CommonTipType.ArrowTip => "CommonTipArrowUI",
@@ -76,7 +76,7 @@ public sealed class CommonTipMgr : Component
     };
 
     void CreateCommonTip(CommonTipType type, Action<CommonTipUI> show, params Action?[] fallbacks) =>
-        World.Pool.Take<CommonTipUI>(GetTemplateName(type), tip =>
+        World.Pool.Take<CommonTipUI>(GetTipTemplateName(type), tip =>
     {
         if (tip == null)
         {
@@ -84,7 +84,7 @@ public sealed class CommonTipMgr : Component
             foreach (var action in fallbacks) action?.Invoke();
             return;
         }
-        tip.Node.MoveTo(Node, KeptPlacement.None);
+        tip.Node.SetParent(Node, PlacementToKeep.None);
         // One above the topmost tip that is still shown.
         var order = CurrentSortingOrder;
         foreach (var other in allCommonTips) order = Math.Max(order, other.GetSortingOrder() + 1);

@@ -10,9 +10,9 @@ partial class CommonTipUI
 {
     const float MaxTextWidth = 560;
 
-    static readonly Clip
-        openClip = new Clip("Open", 0.25f).Alpha((0, 0), (0.15f, 1)).Scale((0, 0.7f), (0.25f, 1, Ease.OutBack)),
-        closeClip = new Clip("Close", 0.2f).Alpha((0, 1), (0.2f, 0)).Move((0, 0, 0), (0.2f, 0, 40, Ease.InQuad));
+    static readonly AnimationClip
+        openClip = new AnimationClip("Open", 0.25f).Alpha((0, 0), (0.15f, 1)).Scale((0, 0.7f), (0.25f, 1, Ease.OutBack)),
+        closeClip = new AnimationClip("Close", 0.2f).Alpha((0, 1), (0.2f, 0)).Move((0, 0, 0), (0.2f, 0, 40, Ease.InQuad));
 
     UIItemAnimator tipAnim = null!;
     Vector2 margin;
@@ -21,7 +21,7 @@ partial class CommonTipUI
     /// <summary>A plain message on a dark pill.</summary>
     public static CommonTipUI Build(Node parent)
     {
-        var tip = Build<CommonTipUI>(parent, "CommonTipUI", Pictures.Of("tip", Ui.Chip(200, 84)), new(48, 22));
+        var tip = Build<CommonTipUI>(parent, "CommonTipUI", PictureLibrary.GetOrAdd("tip", WidgetArt.Chip(200, 84)), new(48, 22));
         tip.tipText.Tint = SKColors.White;
         // High enough to stay clear of what was just pressed, which mostly lies in the middle or at the foot.
         tip.Node.AnchorMin = tip.Node.AnchorMax = new(.5f, .78f);
@@ -29,19 +29,21 @@ partial class CommonTipUI
     }
 
     /// <summary>A tip that celebrates something, on a ribbon.</summary>
-    public static CommonTipUI BuildLevelUp(Node parent)
+    public static CommonTipUI BuildLevelUpTip(Node parent)
     {
-        var tip = Build<CommonTipUI>(parent, "CommonTipLevelUpItem", Pictures.Of("tip ribbon", Ui.Ribbon(480, 92, Palette.Coral)), new(60, 20));
-        tip.tipText.Size = 44;
+        var tip = Build<CommonTipUI>(parent, "CommonTipLevelUpItem", PictureLibrary.GetOrAdd("tip ribbon", WidgetArt.Ribbon(480, 92, Palette.Coral)),
+            new(60, 20));
+        tip.tipText.FontSize = 44;
         tip.tipText.Tint = SKColors.White;
-        tip.tipText.Style = TextStyle.Outlined(Ui.OutlineColour(Palette.Coral));
+        tip.tipText.Style = TextStyle.Outlined(WidgetArt.GetOutlineColour(Palette.Coral));
         return tip;
     }
 
     /// <summary>A tip about something new to look at, on a light panel.</summary>
-    public static CommonTipUI BuildCollection(Node parent)
+    public static CommonTipUI BuildCollectionTip(Node parent)
     {
-        var tip = Build<CommonTipUI>(parent, "CommonTipCollection", Pictures.Of("tip panel", Ui.Panel(300, 120, Palette.Leaf, 32, 9)), new(44, 30));
+        var tip = Build<CommonTipUI>(parent, "CommonTipCollection",
+            PictureLibrary.GetOrAdd("tip panel", WidgetArt.Panel(300, 120, Palette.Leaf, 32, 9)), new(44, 30));
         tip.tipText.Tint = Palette.Text;
         return tip;
     }
@@ -49,15 +51,15 @@ partial class CommonTipUI
     private protected static T Build<T>(Node parent, string name, Picture background, Vector2 margin, float minWidth = 0) where T : CommonTipUI, new()
     {
         var node = parent.Add(name).Place(0, 0, 400, 84);
-        node.Clips.InitialState = "";
-        node.Clips.Add(openClip, closeClip);
+        node.Animator.InitialClipName = "";
+        node.Animator.Add(openClip, closeClip);
         node.Attach<AlphaGroup>();
         var image = node.Attach<Image>();
         (image.Picture, image.TakesTouch) = (background, false);
         var tip = node.Attach<T>();
         tip.tipAnim = node.Attach<UIItemAnimator>();
         tip.tipText = node.Add("Text").Fill(margin.X, margin.Y, margin.X, margin.Y).Attach<Text>();
-        tip.tipText.Size = 32;
+        tip.tipText.FontSize = 32;
         (tip.margin, tip.minWidth) = (margin, minWidth);
         return tip;
     }
@@ -81,7 +83,7 @@ partial class CommonTipArrowUI
         tip.tipText.Tint = Palette.Text;
         // The point is the arrow's tip, outside of the body.
         tip.arrowPoint = tip.Node.Add("Arrow").Place(0, 0, 0, 0);
-        tip.arrow = tip.arrowPoint.Add("Picture").Place(0, 0, TipBubble.Width, TipBubble.Height).Attach<Image>();
+        tip.arrow = tip.arrowPoint.Add("Picture").Place(0, 0, TipBubble.ArrowWidth, TipBubble.ArrowHeight).Attach<Image>();
         tip.arrow.TakesTouch = false;
         return tip;
     }
@@ -91,32 +93,34 @@ partial class CommonTipArrowUI
 static class TipBubble
 {
     /// <summary>The size of the triangle.</summary>
-    public const float Width = 50, Height = 32;
+    public const float ArrowWidth = 50, ArrowHeight = 32;
 
-    const float Rim = 4;
+    const float RimWidth = 4;
 
-    public static Picture Body => Pictures.Of("tip bubble", Ui.Panel(200, 90, Palette.Sky, 30, 7));
+    public static Picture Body => PictureLibrary.GetOrAdd("tip bubble", WidgetArt.Panel(200, 90, Palette.Sky, 30, 7));
 
-    public static Picture Up =>
-        Pictures.Of("tip arrow up", new Painting(Width, Height, static c => Paint(c, Palette.Sky, .5f, Height)) { Bleed = new(3, 3, 3, Rim) });
+    public static Picture UpArrow =>
+        PictureLibrary.GetOrAdd("tip arrow up",
+            new Painting(ArrowWidth, ArrowHeight, static c =>
+                PaintArrow(c, Palette.Sky, .5f, ArrowHeight)) { OuterMargins = new(3, 3, 3, RimWidth) });
 
     /// <summary>The triangle that points down. It is as dark as the lower rim of the bubble.</summary>
-    public static Picture Down => Pictures.Of("tip arrow down", new Painting(Width, Height, static c =>
+    public static Picture DownArrow => PictureLibrary.GetOrAdd("tip arrow down", new Painting(ArrowWidth, ArrowHeight, static c =>
     {
-        c.Scale(1, -1, 0, Height / 2);
-        Paint(c, Ink.Tone(Palette.Sky, -.2f), 0, Height);
-    }) { Bleed = new(3, Rim, 3, 3) });
+        c.Scale(1, -1, 0, ArrowHeight / 2);
+        PaintArrow(c, Ink.Tone(Palette.Sky, -.2f), 0, ArrowHeight);
+    }) { OuterMargins = new(3, RimWidth, 3, 3) });
 
-    static void Paint(SKCanvas c, SKColor colour, float light, float foot)
+    static void PaintArrow(SKCanvas c, SKColor colour, float highlightOpacity, float baseY)
     {
         using (new SKAutoCanvasRestore(c))
         {
             // The rim of the bubble has an outline of its own, so that of the triangle ends there.
-            c.ClipRect(new(-3, -3, Width + 3, foot));
-            Ink.PaintBody(c, Ink.P($"M{Width / 2},2 L{Width - 2},{foot + 8} L2,{foot + 8}Z").Rounded(7), colour, 3, light,
-                edgeColour: Ink.EdgeColour(Palette.Sky));
+            c.ClipRect(new(-3, -3, ArrowWidth + 3, baseY));
+            Ink.PaintShaded(c, Ink.ParsePath($"M{ArrowWidth / 2},2 L{ArrowWidth - 2},{baseY + 8} L2,{baseY + 8}Z").Rounded(7), colour, 3,
+                highlightOpacity, edgeColour: Ink.GetEdgeColour(Palette.Sky));
         }
         using var fill = Ink.Fill(Ink.Tone(colour, -.1f));
-        c.DrawRect(6, foot - .5f, Width - 12, Rim + .5f, fill);
+        c.DrawRect(6, baseY - .5f, ArrowWidth - 12, RimWidth + .5f, fill);
     }
 }

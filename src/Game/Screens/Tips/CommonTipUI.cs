@@ -19,17 +19,17 @@ public partial class CommonTipUI : CommonTipUIBase
     /// <summary>Sets the callback that takes the tip back when it has disappeared.</summary>
     public void Init(Action<CommonTipUI> destroy) => (onDestroySelf, MustBeRead) = (destroy, false);
 
-    public override void ShowTip(string info, float duration, Action? opened = null, Action? closed = null)
+    public override void ShowTip(string info, float duration, Action? onOpened = null, Action? onClosed = null)
     {
         Write(info);
-        Open(duration, opened, closed);
+        Open(duration, onOpened, onClosed);
     }
 
-    public override void CloseTip(Action? closed = null)
+    public override void CloseTip(Action? onClosed = null)
     {
         if (isClosing) return;
         isClosing = true;
-        if (closed != null) closeAnimEndAction = closed;
+        if (onClosed != null) closeAnimEndAction = onClosed;
         tipAnim.PlayCloseAnim(EndTip);
     }
 
@@ -39,15 +39,15 @@ public partial class CommonTipUI : CommonTipUIBase
 
     protected override void DelayDestroy() => onDestroySelf?.Invoke(this);
 
-    protected void Open(float duration, Action? opened, Action? closed)
+    protected void Open(float duration, Action? onOpened, Action? onClosed)
     {
         isShown = true;
         isClosing = false;
-        closeAnimEndAction = closed;
+        closeAnimEndAction = onClosed;
         tipAnim.PlayOpenAnim(() =>
         {
             if (!Node.ActiveInTree) return;
-            opened?.Invoke();
+            onOpened?.Invoke();
             if (!isClosing) RunAfter(duration, () => CloseTip());
         });
         if (!Node.ActiveInTree) EndTip();

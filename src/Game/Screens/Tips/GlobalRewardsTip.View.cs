@@ -10,10 +10,12 @@ partial class GlobalRewardsTip
     const int MAX_ITEM_COUNT = 3;
     const float widthOfTipItem = 110, parentBgOriginalWidth = MAX_ITEM_COUNT * widthOfTipItem + 60, parentBgOriginalHeight = 172, offsetToTargetInV = 58;
 
-    static readonly Clip
-        openClip = new Clip("Open", 0.15f).Alpha((0, 0), (0.1f, 1)).Scale((0, 0.8f), (0.15f, 1, Ease.OutBack)).On("Body").Active((0, true)),
-        closeClip = new Clip("Close", 0.1f).Alpha((0, 1), (0.1f, 0)).Scale((0, 1), (0.1f, 0.9f, Ease.InQuad)).On("Body").Active((0, true), (0.1f, false)),
-        hideClip = new Clip("Hide", 0).Alpha((0, 0)).On("Body").Active((0, false));
+    static readonly AnimationClip
+        openClip = new AnimationClip("Open", 0.15f).Alpha((0, 0), (0.1f, 1)).Scale((0, 0.8f),
+            (0.15f, 1, Ease.OutBack)).AnimateNode("Body").SetActive((0, true)),
+        closeClip = new AnimationClip("Close", 0.1f).Alpha((0, 1), (0.1f, 0)).Scale((0, 1),
+            (0.1f, 0.9f, Ease.InQuad)).AnimateNode("Body").SetActive((0, true), (0.1f, false)),
+        hideClip = new AnimationClip("Hide", 0).Alpha((0, 0)).AnimateNode("Body").SetActive((0, false));
 
     readonly GlobalRewardTipItem[] itemsInView = new GlobalRewardTipItem[MAX_ITEM_COUNT];
     Canvas canvas = null!;
@@ -23,8 +25,8 @@ partial class GlobalRewardsTip
     public static GlobalRewardsTip Build(Node parent)
     {
         var node = parent.Add(nameof(GlobalRewardsTip)).Place(0, 0, 0, 0);
-        node.Clips.InitialState = "Hide";
-        node.Clips.Add(openClip, closeClip, hideClip);
+        node.Animator.InitialClipName = "Hide";
+        node.Animator.Add(openClip, closeClip, hideClip);
         node.Attach<AlphaGroup>().CoversWindow = true;
         var tip = node.Attach<GlobalRewardsTip>();
         tip.canvas = node.Attach<Canvas>();
@@ -39,8 +41,8 @@ partial class GlobalRewardsTip
         tip.textContentLayer = tip.parentLayer.Add("Text").Place((0.5f, 0), (0, 89), (300, 80));
         tip.descriptionText = AddText(tip.textContentLayer, 28);
 
-        tip.arrowTop = AddArrow(node, -offsetToTargetInV + TipBubble.Height / 2, TipBubble.Up);
-        tip.arrowBottom = AddArrow(node, offsetToTargetInV - TipBubble.Height / 2, TipBubble.Down);
+        tip.arrowTop = AddArrow(node, -offsetToTargetInV + TipBubble.ArrowHeight / 2, TipBubble.UpArrow);
+        tip.arrowBottom = AddArrow(node, offsetToTargetInV - TipBubble.ArrowHeight / 2, TipBubble.DownArrow);
         return tip;
     }
 
@@ -49,14 +51,14 @@ partial class GlobalRewardsTip
         var node = parent.Add("Reward").Place(0, 0, widthOfTipItem, 110);
         var item = node.Attach<GlobalRewardTipItem>();
         item.iconImage = node.Add("Icon").Place(0, 15, 76, 76).Attach<Image>();
-        (item.iconImage.KeepProportions, item.iconImage.TakesTouch) = (true, false);
+        (item.iconImage.KeepsAspectRatio, item.iconImage.TakesTouch) = (true, false);
         item.countText = AddText(node.Add("Count").Place(0, -42, widthOfTipItem, 32), 28);
         return item;
     }
 
     static Node AddArrow(Node parent, float y, Picture picture)
     {
-        var node = parent.Add("Arrow").Place(0, y, TipBubble.Width, TipBubble.Height);
+        var node = parent.Add("Arrow").Place(0, y, TipBubble.ArrowWidth, TipBubble.ArrowHeight);
         AddImage(node, picture);
         return node;
     }
@@ -70,7 +72,7 @@ partial class GlobalRewardsTip
     static Text AddText(Node node, float size)
     {
         var text = node.Attach<Text>();
-        (text.Size, text.Tint) = (size, Palette.Text);
+        (text.FontSize, text.Tint) = (size, Palette.Text);
         return text;
     }
 }

@@ -19,10 +19,11 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
     public static GlobalRewardsTip? Instance => World.HasCurrent ? World.Current.FindService<GlobalRewardsTip>() : null;
 
     /// <summary>Whether the bubble of a thing at this place lies above it.</summary>
-    public static bool IsInTop(Vector2 worldPosition, float threshold) => worldPosition.Y < threshold;
+    public static bool IsInTop(Vector2 worldPosition, float maxYForTipAbove) => worldPosition.Y < maxYForTipAbove;
 
     /// <summary>Shows up to three rewards. Things below the threshold get their bubble above them, others below.</summary>
-    public void ShowRewards(Vector2 worldPosition, IReadOnlyList<CommonRewardItemData> rewards, string? title, float threshold, float seconds = STAY_TIME)
+    public void ShowRewards(Vector2 worldPosition, IReadOnlyList<CommonRewardItemData> rewards, string? title, float maxYForTipAbove,
+        float seconds = STAY_TIME)
     {
         rewardItemLayer.Active = true;
         textContentLayer.Active = false;
@@ -32,11 +33,11 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
             itemsInView[i].Node.Active = i < count;
             if (i < count) itemsInView[i].SetItemData(rewards[i]);
         }
-        Show(worldPosition, threshold, title, parentBgOriginalWidth - widthOfTipItem * (itemsInView.Length - count), 80, seconds);
+        Show(worldPosition, maxYForTipAbove, title, parentBgOriginalWidth - widthOfTipItem * (itemsInView.Length - count), 80, seconds);
     }
 
     /// <summary>Shows a text, broken into about two lines.</summary>
-    public void ShowTextContent(Vector2 worldPosition, string text, string? title, float threshold, float seconds = STAY_TIME)
+    public void ShowTextContent(Vector2 worldPosition, string text, string? title, float maxYForTipAbove, float seconds = STAY_TIME)
     {
         rewardItemLayer.Active = false;
         textContentLayer.Active = true;
@@ -45,7 +46,7 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
         var width = line * 0.5f + 50;
         Debugger.LogD(FormattableString.Invariant($"The text of the tip is {line} wide in one line; it is wrapped at {width}."));
         descriptionText.Node.Size = new(width, 80);
-        Show(worldPosition, threshold, title, width + parentBgOriginalWidth - widthOfTipItem * itemsInView.Length, 50, seconds);
+        Show(worldPosition, maxYForTipAbove, title, width + parentBgOriginalWidth - widthOfTipItem * itemsInView.Length, 50, seconds);
     }
 
     /// <summary>Shows a text above or below a node.</summary>
@@ -61,8 +62,8 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
         if (!isShown && !isShowInView) return;
         isShowInView = isShown;
         showTime = 0;
-        if (!isShown) Node.Clips.Play(withAnimation ? "Close" : "Hide");
-        else Node.Clips.Play("Open", from: withAnimation ? 0 : 1);
+        if (!isShown) Node.Animator.Play(withAnimation ? "Close" : "Hide");
+        else Node.Animator.Play("Open", from: withAnimation ? 0 : 1);
     }
 
     public void Update()
@@ -77,10 +78,10 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
 
     protected override void Created() => World.SetService(this);
 
-    void Show(Vector2 worldPosition, float threshold, string? title, float width, float titleMargin, float seconds = STAY_TIME)
+    void Show(Vector2 worldPosition, float maxYForTipAbove, string? title, float width, float titleMargin, float seconds = STAY_TIME)
     {
         target = worldPosition;
-        tipInBottomPos = threshold;
+        tipInBottomPos = maxYForTipAbove;
         openedInFrame = World.FrameNumber;
         stayTime = seconds;
         titleText.Node.Active = title != null;

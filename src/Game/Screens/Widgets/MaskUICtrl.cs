@@ -8,21 +8,21 @@ public enum MaskType { None, Normal }
 /// <summary>The one dark backdrop that all windows share. While it shows, no touch reaches what lies beneath.</summary>
 public sealed partial class MaskUICtrl : Component
 {
-    static readonly Clip
-        openClip = new Clip("Open", 0.2f).Alpha((0, 0), (0.2f, 1, Ease.OutQuad)),
-        closeClip = new Clip("Close", 0.2f).Alpha((0, 1), (0.2f, 0, Ease.InQuad));
+    static readonly AnimationClip
+        openClip = new AnimationClip("Open", 0.2f).Alpha((0, 0), (0.2f, 1, Ease.OutQuad)),
+        closeClip = new AnimationClip("Close", 0.2f).Alpha((0, 1), (0.2f, 0, Ease.InQuad));
 
-    const int OrderOffset = 5;
+    const int SortingOrderOffset = 5;
 
     const float CrossFadeTime = .2f;
 
     /// <summary>How much of what lies below a veil it hides, on average.</summary>
     const float Opacity = .88f;
 
-    Canvas baseCanvas = null!, lastCanvas = null!;
+    Canvas baseCanvas = null!, previousCanvas = null!;
     UIWindowBaseAnimation animator = null!;
-    Image veil = null!, lastVeil = null!;
-    UIWindowBase? window, lastWindow;
+    Image overlay = null!, previousOverlay = null!;
+    UIWindowBase? window, previousWindow;
     Tween? crossFadeTween;
 
     public MaskType curMaskType { get; private set; }
@@ -34,19 +34,19 @@ public sealed partial class MaskUICtrl : Component
         mask.baseCanvas = node.Attach<Canvas>();
         mask.animator = UIWindowBaseAnimation.Add(node, openClip, closeClip);
         node.Attach<AlphaGroup>();
-        mask.veil = AddVeil(node).Get<Image>()!;
-        mask.lastCanvas = node.Add("Last").Fill().Attach<Canvas>();
-        mask.lastVeil = AddVeil(mask.lastCanvas.Node).Get<Image>()!;
+        mask.overlay = AddDimmingOverlay(node).Get<Image>()!;
+        mask.previousCanvas = node.Add("Last").Fill().Attach<Canvas>();
+        mask.previousOverlay = AddDimmingOverlay(mask.previousCanvas.Node).Get<Image>()!;
         return mask;
     }
 
     /// <summary>Adds a veil, which darkens everything below it and blocks touches there.</summary>
-    public static Node AddVeil(Node parent)
+    public static Node AddDimmingOverlay(Node parent)
     {
         // Far beyond the edges: a wide window shows more than the canvas.
         var image = parent.Add("Veil").Fill(-3000, -200, -3000, -200).Attach<Image>();
-        (image.Picture, image.CoversWindow) = (Pictures.Of("veil", Art.Ui.Veil(64, 256)), true);
-        image.Node.Attach(new BackgroundCover { IsVeil = true });
+        (image.Picture, image.CoversWindow) = (PictureLibrary.GetOrAdd("veil", Art.WidgetArt.DimmingOverlay(64, 256)), true);
+        image.Node.Attach(new FullScreenCover { IsTranslucent = true });
         return image.Node;
     }
 
@@ -57,7 +57,7 @@ public sealed partial class MaskUICtrl : Component
     public void Init()
     {
         curMaskType = MaskType.None;
-        veil.Node.Active = lastVeil.Node.Active = false;
+        overlay.Node.Active = previousOverlay.Node.Active = false;
     }
 
     public void SetMaskState(MaskType type)
@@ -66,12 +66,12 @@ public sealed partial class MaskUICtrl : Component
         curMaskType = type;
         if (IsNormalMask(type))
         {
-            veil.Node.Active = true;
+            overlay.Node.Active = true;
             animator.PlayOpenAnimation(null);
         }
         else animator.PlayCloseAnimation(() =>
         {
-            if (IsNoneMask(curMaskType)) veil.Node.Active = false;
+            if (IsNoneMask(curMaskType)) overlay.Node.Active = false;
         });
     }
 
@@ -80,28 +80,28 @@ public sealed partial class MaskUICtrl : Component
     {
         if (window != this.window)
         {
-            (lastWindow, this.window) = (this.window, window);
-            if (IsNormalMask(curMaskType) && lastWindow is { ViewLifeState: < ViewLifeState.Recycled })
-                CrossFadeVeils(isRising: OrderBelow(window) > OrderBelow(lastWindow));
+            (previousWindow, this.window) = (this.window, window);
+            if (IsNormalMask(curMaskType) && previousWindow is { ViewLifeState: < ViewLifeState.Recycled })
+                CrossFadeOverlays(isNewOverlayAbove: GetSortingOrderBelow(window) > GetSortingOrderBelow(previousWindow));
         }
-        baseCanvas.Order = OrderBelow(window);
-        if (lastWindow.Exists()) lastCanvas.Order = OrderBelow(lastWindow);
+        baseCanvas.Order = GetSortingOrderBelow(window);
+        if (previousWindow.Exists()) previousCanvas.Order = GetSortingOrderBelow(previousWindow);
     }
 
-    static int OrderBelow(UIWindowBase window) => window.GetBaseCanvas() - OrderOffset;
+    static int GetSortingOrderBelow(UIWindowBase window) => window.GetBaseCanvas() - SortingOrderOffset;
 
     /// <summary>Fades from the old veil to the new one. Both together always hide as much as a single veil.</summary>
-    void CrossFadeVeils(bool isRising)
+    void CrossFadeOverlays(bool isNewOverlayAbove)
     {
-        var (upper, lower) = isRising ? (veil, lastVeil) : (lastVeil, veil);
+        var (upper, lower) = isNewOverlayAbove ? (overlay, previousOverlay) : (previousOverlay, overlay);
         crossFadeTween?.Stop();
-        lastVeil.Node.Active = true;
+        previousOverlay.Node.Active = true;
         Show(0);
-        crossFadeTween = Node.TweenValue(0, 1, CrossFadeTime, Show).Then(() => lastVeil.Node.Active = false);
+        crossFadeTween = Node.TweenValue(0, 1, CrossFadeTime, Show).Then(() => previousOverlay.Node.Active = false);
 
-        void Show(float part)
+        void Show(float progress)
         {
-            upper.Alpha = isRising ? part : 1 - part;
+            upper.Alpha = isNewOverlayAbove ? progress : 1 - progress;
             lower.Alpha = (1 - (1 - Opacity) / (1 - Opacity * upper.Alpha)) / Opacity;
         }
     }

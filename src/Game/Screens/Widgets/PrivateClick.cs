@@ -25,9 +25,9 @@ public sealed class PrivateClick : Component
         area.Clicked += pointer =>
         {
             // The device opens web addresses only.
-            if (GetLinkAt(pointer) is { } link) World.Device.OpenAddress(link.Contains("http", StringComparison.Ordinal) ? link : "http://" + link);
+            if (GetLinkAt(pointer) is { } link) World.Device.OpenUrl(link.Contains("http", StringComparison.Ordinal) ? link : "http://" + link);
         };
     }
 
-    string? GetLinkAt(Pointer pointer) => allWordInfo?.GetLinkAt(pointer.World) is { Length: > 0 } link ? link : null;
+    string? GetLinkAt(Pointer pointer) => allWordInfo?.GetLinkAt(pointer.WorldPosition) is { Length: > 0 } link ? link : null;
 }

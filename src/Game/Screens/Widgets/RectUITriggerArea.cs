@@ -33,16 +33,16 @@ public sealed partial class RectUITriggerArea : Component
     {
         // Where nothing can be dragged, a touch that slips a little still counts as a tap.
         areaImage.TakesDrag = _ => DragBeginEventHandler != null;
-        areaImage.ForgivesSlips = true;
-        areaImage.Down += pointer => Call(PointDownEventHandler, pointer);
-        areaImage.Up += pointer => Call(PointUpEventHandler, pointer);
-        areaImage.Clicked += pointer => Call(PointClickEventHandler, pointer);
-        areaImage.DragBegan += pointer => Call(DragBeginEventHandler, pointer);
-        areaImage.Dragged += pointer => Call(DragEventHandler, pointer);
-        areaImage.DragEnded += pointer => Call(DragEndEventHandler, pointer);
+        areaImage.AcceptsReleaseJustOutside = true;
+        areaImage.Down += pointer => CallIfEnabled(PointDownEventHandler, pointer);
+        areaImage.Up += pointer => CallIfEnabled(PointUpEventHandler, pointer);
+        areaImage.Clicked += pointer => CallIfEnabled(PointClickEventHandler, pointer);
+        areaImage.DragBegan += pointer => CallIfEnabled(DragBeginEventHandler, pointer);
+        areaImage.Dragged += pointer => CallIfEnabled(DragEventHandler, pointer);
+        areaImage.DragEnded += pointer => CallIfEnabled(DragEndEventHandler, pointer);
     }
 
-    void Call(Action<Pointer>? handler, Pointer pointer)
+    void CallIfEnabled(Action<Pointer>? handler, Pointer pointer)
     {
         if (isTriggerEnable) handler?.Invoke(pointer);
     }

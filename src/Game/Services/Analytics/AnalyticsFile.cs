@@ -9,11 +9,11 @@ namespace Coralby.Game.Services;
 
 /// <summary>
 /// Replaces the external services: each event is written as a line of JSON to a file beside the saved games, and never leaves the machine.
-/// A full file is renamed to <see cref="OlderName"/> and replaces the one before it.
+/// A full file is renamed to <see cref="OlderFileName"/> and replaces the one before it.
 /// </summary>
 public sealed class AnalyticsFile : HostSingleton<AnalyticsFile>
 {
-    public const string Name = "events.jsonl", OlderName = "events.older.jsonl";
+    public const string Name = "events.jsonl", OlderFileName = "events.older.jsonl";
 
     static readonly JsonSerializerOptions plainOptions = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
@@ -23,7 +23,7 @@ public sealed class AnalyticsFile : HostSingleton<AnalyticsFile>
     readonly StringBuilder pendingLines = new();
     Task writeTask = Task.CompletedTask;
     readonly Lock fileLock = new();
-    string folder = "";
+    string dataFolder = "";
     bool isWriteScheduled, hasWriteFailed;
 
     public void Write(string service, string name, IReadOnlyDictionary<string, object>? parameters = null)
@@ -52,7 +52,7 @@ public sealed class AnalyticsFile : HostSingleton<AnalyticsFile>
 
     protected override void Created()
     {
-        folder = World.Setup.DataFolder;
+        dataFolder = World.Setup.DataFolder;
         World.Lifecycle.OnSave(Finish);
     }
 
@@ -72,9 +72,9 @@ public sealed class AnalyticsFile : HostSingleton<AnalyticsFile>
             if (text == "") return;
             try
             {
-                var path = Path.Combine(folder, Name);
+                var path = Path.Combine(dataFolder, Name);
                 if (new FileInfo(path) is { Exists: true } full && full.Length + text.Length > maxBytes)
-                    full.MoveTo(Path.Combine(folder, OlderName), overwrite: true);
+                    full.MoveTo(Path.Combine(dataFolder, OlderFileName), overwrite: true);
                 File.AppendAllText(path, text);
                 hasWriteFailed = false;
             }

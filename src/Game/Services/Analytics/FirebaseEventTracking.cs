@@ -10,7 +10,7 @@ public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
     /// <summary>Names that the service defines for parameters with money.</summary>
     public const string ParameterValue = "value", ParameterCurrency = "currency";
 
-    const int MAX_LOG_CACHE_COUNT = 100, CacheWarningCount = 10;
+    const int MAX_LOG_CACHE_COUNT = 100, CacheWarningThreshold = 10;
 
     readonly List<(string Name, Dictionary<string, string>? Parameters)> logCache = [];
     bool isDependenceOk;
@@ -37,7 +37,7 @@ public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
     {
         if (logCache.Count == MAX_LOG_CACHE_COUNT) return;
         logCache.Add((eventName, parameters));
-        if (logCache.Count == CacheWarningCount)
+        if (logCache.Count == CacheWarningThreshold)
             Debugger.LogWarning(LogTag.FireBase, "Up tp 10 logs have been cached before resolve all Firebase dependencies.");
     }
 
@@ -54,7 +54,7 @@ public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
         Debugger.Log(LogTag.FireBase, $"eventName:{eventName}, params:{(parameters == null ? "" : Json.Write(parameters))}");
     }
 
-    static object ParseValue(string parameter, string text) => parameter switch
+    static object ParseValue(string parameterName, string text) => parameterName switch
     {
         ParameterValue => double.Parse(text, CultureInfo.InvariantCulture),
         "count" => int.Parse(text, CultureInfo.InvariantCulture),

@@ -6,7 +6,7 @@ namespace Coralby.Game.Player;
 // The steps of the game's start that concern analytics.
 partial class GameCtrl
 {
-    void StartBackEnd()
+    void StartBackEndClient()
     {
         KvNetwork.SetIsEncrypt(!GameBuildSettings.IsDebug);
         TrackingLogCacheManager.Instance.InitManager();

@@ -13,9 +13,9 @@ partial class GameLog3rdController
     {
         if (IsInWhiteList()) return;
         saveData.AdsInterstitialImpressionCount++;
-        Attribution.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION);
-        Social.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION, Count(saveData.AdsInterstitialImpressionCount));
-        Analytics.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION);
+        AttributionTracker.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION);
+        SocialNetworkTracker.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION, Count(saveData.AdsInterstitialImpressionCount));
+        AnalyticsTracker.LogEvent(GameLog3rdEvents.ADS_INTERSTITIAL_IMPRESSION);
         LogToAllServices(GameLog3rdEvents.GetAdsInterstitialTotalTimesEventName(gameCtrl.AdsCtrl.GetInterAdSuccessCount()));
     }
 }

@@ -13,15 +13,15 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
 
     public override string SaveContentKey => SaveModleName.GAME_LOG_3RD_EVENT;
 
-    static AdjustEventTracking Attribution => AdjustEventTracking.Instance;
-    static FirebaseEventTracking Analytics => FirebaseEventTracking.Instance;
-    static FacebookEventTracking Social => FacebookEventTracking.Instance;
+    static AdjustEventTracking AttributionTracker => AdjustEventTracking.Instance;
+    static FirebaseEventTracking AnalyticsTracker => FirebaseEventTracking.Instance;
+    static FacebookEventTracking SocialNetworkTracker => FacebookEventTracking.Instance;
 
     public void Init(string clientId, GameCtrl gameController)
     {
         Init(gameController);
         clientID = clientId;
-        Analytics.Init(gameController.AppService.GetVisitorId());
+        AnalyticsTracker.Init(gameController.AppService.GetVisitorId());
     }
 
     public bool IsInWhiteList() => !BackDoorCtrl.Instance.IgnoreDeviceWhiteList && WhiteListMgr.IsInGameLogWhiteList(clientID);
@@ -36,36 +36,36 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
     /// <param name="timesInToday">How often the game was opened today, including this time.</param>
     public void OnAppLaunch(int loginDayCount, int timesInToday)
     {
-        Attribution.InitDataAboutTA(gameCtrl.AppService.GetVisitorId(), "");
+        AttributionTracker.InitDataAboutTA(gameCtrl.AppService.GetVisitorId(), "");
         if (IsInWhiteList()) return;
-        if (saveData.launchCount <= 0) Analytics.LogEvent(GameLog3rdEvents.APP_INSTALL);
-        Analytics.LogEvent(GameLog3rdEvents.APP_LAUNCH);
+        if (saveData.launchCount <= 0) AnalyticsTracker.LogEvent(GameLog3rdEvents.APP_INSTALL);
+        AnalyticsTracker.LogEvent(GameLog3rdEvents.APP_LAUNCH);
         saveData.launchCount++;
         if (timesInToday == 1 && GameLog3rdEvents.GetLoginDaysEventName(loginDayCount) is { Length: > 0 } days)
         {
-            Attribution.LogEvent(days);
-            Analytics.LogEvent(days);
+            AttributionTracker.LogEvent(days);
+            AnalyticsTracker.LogEvent(days);
         }
-        Social.LogEvent(GameLog3rdEvents.Login);
-        Attribution.LogEvent(GameLog3rdEvents.Login);
-        if (loginDayCount == 7) Social.LogEvent("fb_mobile_search");
-        else if (loginDayCount == 2) Social.LogEvent("fb_mobile_rate");
+        SocialNetworkTracker.LogEvent(GameLog3rdEvents.Login);
+        AttributionTracker.LogEvent(GameLog3rdEvents.Login);
+        if (loginDayCount == 7) SocialNetworkTracker.LogEvent("fb_mobile_search");
+        else if (loginDayCount == 2) SocialNetworkTracker.LogEvent("fb_mobile_rate");
         if (timesInToday == 1) LogToAllServices(GameLog3rdEvents.Login_DAY);
     }
 
     public void OnFirstFinishedLoading()
     {
         if (IsInWhiteList()) return;
-        Attribution.LogEvent(GameLog3rdEvents.FIRST_LOADING_COMPLETE);
-        Social.LogEvent(GameLog3rdEvents.FIRST_LOADING_COMPLETE);
+        AttributionTracker.LogEvent(GameLog3rdEvents.FIRST_LOADING_COMPLETE);
+        SocialNetworkTracker.LogEvent(GameLog3rdEvents.FIRST_LOADING_COMPLETE);
     }
 
     public void OnLogin(bool isSuccess, string userId)
     {
         if (!isSuccess || saveData.isUserRegistered || IsInWhiteList()) return;
-        Attribution.LogEvent(GameLog3rdEvents.NEW_REGISTER);
-        Social.LogEvent("fb_mobile_complete_registration");
-        Analytics.LogEvent(GameLog3rdEvents.NEW_REGISTER);
+        AttributionTracker.LogEvent(GameLog3rdEvents.NEW_REGISTER);
+        SocialNetworkTracker.LogEvent("fb_mobile_complete_registration");
+        AnalyticsTracker.LogEvent(GameLog3rdEvents.NEW_REGISTER);
         saveData.isUserRegistered = true;
     }
 
@@ -74,11 +74,11 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         if (endType != LevelEndType.success || IsInWhiteList()) return;
         if (GameLog3rdEvents.GetLevelAchievedEventName(level) is { Length: > 0 } achieved)
         {
-            Attribution.LogEvent(achieved);
-            Analytics.LogEvent(achieved);
+            AttributionTracker.LogEvent(achieved);
+            AnalyticsTracker.LogEvent(achieved);
         }
-        Attribution.LogEvent(GameLog3rdEvents.NEW_MAXLEVEL_FINISHED, CreateParameters("level", level));
-        Analytics.LogEvent(GameLog3rdEvents.NEW_MAXLEVEL_FINISHED);
+        AttributionTracker.LogEvent(GameLog3rdEvents.NEW_MAXLEVEL_FINISHED, CreateParameters("level", level));
+        AnalyticsTracker.LogEvent(GameLog3rdEvents.NEW_MAXLEVEL_FINISHED);
         var milestone = level switch
         {
             1 => "fb_mobile_tutorial_completion",
@@ -87,8 +87,8 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
             50 => "fb_mobile_level_achieved",
             _ => "",
         };
-        if (milestone != "") Social.LogEvent(milestone);
-        Social.LogEvent(GameLog3rdEvents.NEW_MAXLEVEL_FINISHED, CreateParameters("fb_level", level));
+        if (milestone != "") SocialNetworkTracker.LogEvent(milestone);
+        SocialNetworkTracker.LogEvent(GameLog3rdEvents.NEW_MAXLEVEL_FINISHED, CreateParameters("fb_level", level));
     }
 
     public void OnUseItem(int itemId, int count, ItemUsedSourceType useType)
@@ -123,44 +123,45 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         if (IsInWhiteList()) return;
         saveData.AdsRVClickRewardCount++;
         if (source == RVAdsSourceType.rv_ingame) saveData.AdsRVClickRewardCountInGame++;
-        Attribution.LogEvent(GameLog3rdEvents.ADS_RV_REWARD);
-        Social.LogEvent("fb_mobile_content_view", Count(saveData.AdsRVClickRewardCount));
-        Analytics.LogEvent(GameLog3rdEvents.ADS_RV_REWARD);
+        AttributionTracker.LogEvent(GameLog3rdEvents.ADS_RV_REWARD);
+        SocialNetworkTracker.LogEvent("fb_mobile_content_view", Count(saveData.AdsRVClickRewardCount));
+        AnalyticsTracker.LogEvent(GameLog3rdEvents.ADS_RV_REWARD);
         LogToAllServices(GameLog3rdEvents.GetAdsRvTotalTimesEventName(gameCtrl.AdsCtrl.GetRVAdSuccessCount()));
     }
 
-    public void LogRvUseMagic() => LogUnlessWhitelisted(GameLog3rdEvents.RV_MAGIC);
-    public void LogRVDailyReward() => LogUnlessWhitelisted(GameLog3rdEvents.RV_DAILY_REWARD);
-    public void LogRVLevelPassReward() => LogUnlessWhitelisted(GameLog3rdEvents.RV_PASS);
-    public void LogRVHome() => LogUnlessWhitelisted(GameLog3rdEvents.RV_HOME);
-    public void LogRvLuckWheel() => LogUnlessWhitelisted(GameLog3rdEvents.RV_LUCK_WHEEl);
-    public void LogRvMultiTimesInLevel() => LogUnlessWhitelisted(GameLog3rdEvents.RV_MULTITIMES_INLEVEL);
+    public void LogRvUseMagic() => LogVideoEvent(GameLog3rdEvents.RV_MAGIC);
+    public void LogRVDailyReward() => LogVideoEvent(GameLog3rdEvents.RV_DAILY_REWARD);
+    public void LogRVLevelPassReward() => LogVideoEvent(GameLog3rdEvents.RV_PASS);
+    public void LogRVHome() => LogVideoEvent(GameLog3rdEvents.RV_HOME);
+    public void LogRvLuckWheel() => LogVideoEvent(GameLog3rdEvents.RV_LUCK_WHEEl);
+    public void LogRvMultiTimesInLevel() => LogVideoEvent(GameLog3rdEvents.RV_MULTITIMES_INLEVEL);
 
-    public void AdsPaidEvent(Dictionary<string, string> parameters) => Attribution.LogEventForAdRevenue(GameLog3rdEvents.AD_REVENUE_ADJUST, parameters);
+    public void AdsPaidEvent(Dictionary<string, string> parameters) =>
+        AttributionTracker.LogEventForAdRevenue(GameLog3rdEvents.AD_REVENUE_ADJUST, parameters);
 
     public void AdsPaidEvent001(Dictionary<string, string> parameters)
     {
-        Analytics.LogEvent(GameLog3rdEvents.ADS_REVENUE_001, parameters);
-        Analytics.LogEvent(GameLog3rdEvents.ADS_IMPRESSION_REVENUE, parameters);
+        AnalyticsTracker.LogEvent(GameLog3rdEvents.ADS_REVENUE_001, parameters);
+        AnalyticsTracker.LogEvent(GameLog3rdEvents.ADS_IMPRESSION_REVENUE, parameters);
     }
 
-    public void AdsPaidEvent01(Dictionary<string, string> parameters) => Analytics.LogEvent(GameLog3rdEvents.ADS_REVENUE_01, parameters);
+    public void AdsPaidEvent01(Dictionary<string, string> parameters) => AnalyticsTracker.LogEvent(GameLog3rdEvents.ADS_REVENUE_01, parameters);
 
     /// <param name="percentLevelId">1 to 5, for the top 10 to 50 percent of all players.</param>
     public void AdsPaidEventNewPercentLevel(int percentLevelId, Dictionary<string, string> parameters)
     {
         if (percentLevelId is < 1 or > 5) Debugger.LogDError($"There is no event for the revenue level {percentLevelId}.");
-        else Analytics.LogEvent(FormattableString.Invariant($"AdLTV_OneDay_Top{percentLevelId}0Percent"), parameters);
+        else AnalyticsTracker.LogEvent(FormattableString.Invariant($"AdLTV_OneDay_Top{percentLevelId}0Percent"), parameters);
     }
 
     void LogVideoEvent(string name, int count)
     {
-        Attribution.LogEvent(name);
-        Social.LogEvent(name, Count(count));
-        Analytics.LogEvent(name, Count(count));
+        AttributionTracker.LogEvent(name);
+        SocialNetworkTracker.LogEvent(name, Count(count));
+        AnalyticsTracker.LogEvent(name, Count(count));
     }
 
-    void LogUnlessWhitelisted(string name)
+    void LogVideoEvent(string name)
     {
         if (!IsInWhiteList()) LogToAllServices(name);
     }
@@ -168,9 +169,9 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
     static void LogToAllServices(string name, Dictionary<string, string>? parameters = null)
     {
         if (name == "") return;
-        Attribution.LogEvent(name, parameters);
-        Social.LogEvent(name, parameters);
-        Analytics.LogEvent(name, parameters);
+        AttributionTracker.LogEvent(name, parameters);
+        SocialNetworkTracker.LogEvent(name, parameters);
+        AnalyticsTracker.LogEvent(name, parameters);
     }
 
     static Dictionary<string, string> Count(int count) => CreateParameters("count", count);

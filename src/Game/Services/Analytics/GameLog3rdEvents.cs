@@ -29,7 +29,8 @@ public static partial class GameLog3rdEvents
     public const string RV_MULTITIMES_INLEVEL = "Rv_Pointer";
 
     /// <summary>Returns the name of the event if the number is a milestone; otherwise "".</summary>
-    public static string GetLoginDaysEventName(int days) => days is >= 2 and <= 7 or 14 or 30 ? FormattableString.Invariant($"Login_Day{days}") : "";
+    public static string GetLoginDaysEventName(int loginDayCount) => loginDayCount is >= 2 and <= 7 or 14 or 30
+        ? FormattableString.Invariant($"Login_Day{loginDayCount}") : "";
 
     /// <inheritdoc cref="GetLoginDaysEventName"/>
     public static string GetLevelAchievedEventName(int level) =>

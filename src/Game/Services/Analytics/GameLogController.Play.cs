@@ -11,14 +11,14 @@ namespace Coralby.Game.Services;
 // Reports about deals, items and currencies.
 static partial class GameLogController
 {
-    public static void LogNewbieStep(NewbieStep step) => Report(state =>
+    public static void LogNewbieStep(NewbieStep step) => ReportSafely(state =>
     {
         var marks = state.gameCtrl.OneOffEventCtrl;
         if (step != NewbieStep.none && !marks.CheckNewbieStepTrigger(step)) marks.TriggerNewbieStep(step, isTriggered: true);
     });
 
     /// <param name="moveStepCount">The moves of this deal so far.</param>
-    public static void FirstLevelLogMoveCards(SolitaireStep step, SolitaireMoveType moveType, int moveStepCount) => Report(state =>
+    public static void FirstLevelLogMoveCards(SolitaireStep step, SolitaireMoveType moveType, int moveStepCount) => ReportSafely(state =>
     {
         if (state.gameCtrl.AllFinishedLevelCount > 0) return;
         LogNewbieStep(moveStepCount switch
@@ -32,10 +32,10 @@ static partial class GameLogController
         });
     });
 
-    public static void LevelStartForLog(SolitaireMode gameMode, LevelBeginType beginType) => Report(state =>
+    public static void LevelStartForLog(SolitaireMode gameMode, LevelBeginType beginType) => ReportSafely(state =>
     {
         state.logImplement.IsInGamePlay = true;
-        if (IsDealMode(state, gameMode)) LogNewbieStep(state.gameCtrl.AllFinishedLevelCount switch
+        if (HasDealsInMode(state, gameMode)) LogNewbieStep(state.gameCtrl.AllFinishedLevelCount switch
         {
             0 => NewbieStep.guide_enter_level1,
             1 => NewbieStep.guide_enter_level2,
@@ -44,14 +44,14 @@ static partial class GameLogController
         });
     });
 
-    public static void LevelEndForLog(SolitaireMode gameMode, LevelEndType endType) => Report(state =>
+    public static void LevelEndForLog(SolitaireMode gameMode, LevelEndType endType) => ReportSafely(state =>
     {
         state.logImplement.IsInGamePlay = false;
-        if (IsDealMode(state, gameMode)) state.thirdLogSDKController.OnLevelEnd(state.gameCtrl.GetCurPlayCtrl(gameMode)!.currentLevelID, endType);
+        if (HasDealsInMode(state, gameMode)) state.thirdLogSDKController.OnLevelEnd(state.gameCtrl.GetCurPlayCtrl(gameMode)!.currentLevelID, endType);
     });
 
     /// <summary>Called when the result of a won deal is shown, after the deal was counted.</summary>
-    public static void LevelEndOnShowSummary(SolitaireMode gameMode, LevelEndType endType) => Report(state =>
+    public static void LevelEndOnShowSummary(SolitaireMode gameMode, LevelEndType endType) => ReportSafely(state =>
     {
         if (endType == LevelEndType.success) LogNewbieStep(state.gameCtrl.AllFinishedLevelCount switch
         {
@@ -62,14 +62,14 @@ static partial class GameLogController
         });
     });
 
-    public static void ItemUse(int itemId, int useNumber, int ownNumber, ItemUsedSourceType useType, int costCoin) => Report(state =>
+    public static void ItemUse(int itemId, int useNumber, int ownNumber, ItemUsedSourceType useType, int costCoin) => ReportSafely(state =>
     {
         if (state.gameCtrl.CurGameMode == SolitaireMode.None) Debugger.LogDError("Item can only be used in game");
-        else if (IsDealMode(state, state.gameCtrl.CurGameMode)) state.thirdLogSDKController.OnUseItem(itemId, useNumber, useType);
+        else if (HasDealsInMode(state, state.gameCtrl.CurGameMode)) state.thirdLogSDKController.OnUseItem(itemId, useNumber, useType);
     });
 
     /// <summary>Reports spent currency. The external services get it as coins, whatever the currency.</summary>
-    public static void CurrencyUse(int currencyId, int count, int ownNumber, SpendCoinTargetType target) => Report(state =>
+    public static void CurrencyUse(int currencyId, int count, int ownNumber, SpendCoinTargetType target) => ReportSafely(state =>
     {
         var code = target switch
         {
@@ -82,15 +82,17 @@ static partial class GameLogController
             SpendCoinTargetType.WinAni => (int)ItemClass.eWinAni,
             _ => 0,
         };
-        Event(GameLogEvents.COIN_USE, (CoinUse.USE_TYPE, Number(code)), (CoinUse.COUNT, Number(count)), (CoinUse.POS, state.logImplement.GetViewPosCode()));
+        Event(GameLogEvents.COIN_USE, (CoinUse.USE_TYPE, FormatNumber(code)), (CoinUse.COUNT, FormatNumber(count)),
+            (CoinUse.POS, state.logImplement.GetViewPosCode()));
         state.thirdLogSDKController.OnUseItem(ItemConst.GoldID, count, ItemUsedSourceType.unknown);
     });
 
-    public static void CurrencyAdd(int currencyId, int count, int ownNumber, ItemGotSourceType source) => Report(state => Event(GameLogEvents.COIN_GOT,
-        (CoinGot.SOURCE, $"from_{source}"), (CoinGot.SOURCE_ID, state.logImplement.RandomSourceId), (CoinGot.COUNT, Number(count)),
+    public static void CurrencyAdd(int currencyId, int count, int ownNumber, ItemGotSourceType source) =>
+        ReportSafely(state => Event(GameLogEvents.COIN_GOT,
+        (CoinGot.SOURCE, $"from_{source}"), (CoinGot.SOURCE_ID, state.logImplement.RandomSourceId), (CoinGot.COUNT, FormatNumber(count)),
         (CoinGot.POS, state.logImplement.GetViewPosCode())));
 
-    public static void MiniMergeBuyJar(int jarItemId, int count) => Report(state =>
+    public static void MiniMergeBuyJar(int jarItemId, int count) => ReportSafely(state =>
     {
         if (ItemConst.IsMiniGameMergeJar(jarItemId))
             state.gameCtrl.MiniGameMergeCtrl.RecordBoughtJars(isSuper: jarItemId == ItemConst.MiniGameMergeSuperJar, count);
@@ -98,21 +100,22 @@ static partial class GameLogController
     });
 
     public static void RateUs(RateUsCloseType closeType, int starCount) =>
-        Report(_ => Event(GameLogEvents.RATE, (Rate.RATE_TYPE, closeType.ToString()), (Rate.STAR_COUNT, Number(starCount))));
+        ReportSafely(_ => Event(GameLogEvents.RATE, (Rate.RATE_TYPE, closeType.ToString()), (Rate.STAR_COUNT, FormatNumber(starCount))));
 
-    public static void ABTextTakeEffect(IReadOnlyList<ABTestInstanceData> tests) => Report(_ =>
+    public static void ABTextTakeEffect(IReadOnlyList<ABTestInstanceData> tests) => ReportSafely(_ =>
     {
         foreach (var test in tests)
             Event(GameLogEvents.AB_TEST,
-                (ABTest.ACTION, "takeEffect"), (ABTest.NAME, test.name), (ABTest.GROUP, Number(test.logicGroupId)), (ABTest.VERSION, Number(test.versionCode)));
+                (ABTest.ACTION, "takeEffect"), (ABTest.NAME, test.name), (ABTest.GROUP, FormatNumber(test.logicGroupId)),
+                (ABTest.VERSION, FormatNumber(test.versionCode)));
     });
 
-    static bool IsDealMode(State state, SolitaireMode mode)
+    static bool HasDealsInMode(State state, SolitaireMode mode)
     {
         if (state.gameCtrl.GetCurPlayCtrl(mode) != null) return true;
         Debugger.LogDError($"The mode {mode} has no deals to report.");
         return false;
     }
 
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+    static string FormatNumber(int value) => value.ToString(CultureInfo.InvariantCulture);
 }

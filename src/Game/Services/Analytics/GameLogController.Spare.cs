@@ -30,15 +30,16 @@ partial class GameLogController
         ["user_mission_step_total"] = missions.GetFinishedSegmentCount(forView: false),
     };
 
-    public static void SetInterstitialSource(InterstitialAdsSourceType source) => Report(state => state.logImplement.InterstitialAdsSourceTypeValue = source);
+    public static void SetInterstitialSource(InterstitialAdsSourceType source) =>
+        ReportSafely(state => state.logImplement.InterstitialAdsSourceTypeValue = source);
 
-    public static void AdsInterstitialRequest(InterstitialAdsSourceType source) => Report(state =>
+    public static void AdsInterstitialRequest(InterstitialAdsSourceType source) => ReportSafely(state =>
     {
         ReportInterstitialEvent("0");
         state.thirdLogSDKController.AdsInterstitialRequest();
     });
 
-    public static void AdsInterstitialImpression(InterstitialAdsSourceType source, string unitId, string networkName) => Report(state =>
+    public static void AdsInterstitialImpression(InterstitialAdsSourceType source, string unitId, string networkName) => ReportSafely(state =>
     {
         ReportInterstitialEvent("1", GetAdUnitParameters(unitId, networkName));
         state.gameCtrl.OneOffEventCtrl.TriggerOnce(OneOffEventType.InsertVideoShow);
@@ -46,9 +47,9 @@ partial class GameLogController
     });
 
     public static void AdsInterstitialClose(InterstitialAdsSourceType source, string unitId, string networkName) =>
-        Report(_ => ReportInterstitialEvent("2", GetAdUnitParameters(unitId, networkName)));
+        ReportSafely(_ => ReportInterstitialEvent("2", GetAdUnitParameters(unitId, networkName)));
 
-    public static void AdsInterstitialFail(InterstitialAdsSourceType source) => Report(_ => ReportInterstitialEvent("3"));
+    public static void AdsInterstitialFail(InterstitialAdsSourceType source) => ReportSafely(_ => ReportInterstitialEvent("3"));
 
     public static string GetRvAdsSourceNameForLog(RVAdsSourceType source) => $"rv_{source}";
 
@@ -69,8 +70,8 @@ partial class GameLogController
         }
     }
 
-    static void ReportInterstitialEvent(string result, params (string Key, string Value)[] more) =>
-        Event(GameLogEvents.ADS_AD, [(Ads_Ad.AD_REULT, result), (Ads_Ad.AD_WHAT, "level_pass"), .. more]);
+    static void ReportInterstitialEvent(string result, params (string Key, string Value)[] extraFields) =>
+        Event(GameLogEvents.ADS_AD, [(Ads_Ad.AD_REULT, result), (Ads_Ad.AD_WHAT, "level_pass"), .. extraFields]);
 
     /// <summary>Data for the contents of reports; null before <see cref="Init"/>.</summary>
     public static GameLogImplement? LogImplement => Current?.logImplement;
@@ -80,7 +81,7 @@ partial class GameLogController
     // No service receives these reports.
     public static void OpenByNotify(string notifyId, string notifySource, string isResume) { }
     public static void AppLaunchSetOnce() { }
-    public static void OnAppPause(bool isPause) { }
+    public static void OnAppPause(bool isPaused) { }
     public static void OnAppFocus(bool isFocus) { }
     public static void OnAppResumeNormal() { }
     public static void FirstLevelLogShowOthersUI(GameViewConfigEnum viewId, bool isShow) { }
@@ -101,7 +102,7 @@ partial class GameLogController
     public static void LaterShowUpgradeView() { }
     public static void UpdateApplication() { }
     public static void ItemAdd(int itemID, int count, ItemGotSourceType source) { }
-    public static void ItemUseTarget(int itemID, string word) { }
+    public static void ItemUseTarget(int itemID, string target) { }
     public static void LogDailyMissionBoxReward(int index) { }
     public static void AdsInterstitialTap(string unitId, string networkName) { }
     public static void MiniMergeActivityStart() { }

@@ -7,21 +7,21 @@ namespace Coralby.Game.Services;
 // Reports about videos and their revenue.
 static partial class GameLogController
 {
-    public static void AdsRvRequest(RVAdsSourceType source) => Report(state =>
+    public static void AdsRvRequest(RVAdsSourceType source) => ReportSafely(state =>
     {
         Event(GameLogEvents.ADS_VIDEO, (Ads_Video.RV_TYPE, "0"), (Ads_Video.RV_WHAT, source.ToString()));
         state.thirdLogSDKController.AdsRVRequest(source);
     });
 
     public static void AdsRVImpression(RVAdsSourceType source, string unitId, string networkName) =>
-        Report(state => state.thirdLogSDKController.AdsRVImpression(source));
+        ReportSafely(state => state.thirdLogSDKController.AdsRVImpression(source));
 
     public static void AdsRVClose(RVAdsSourceType source, string unitId, string networkName) =>
-        Report(_ => Event(GameLogEvents.ADS_VIDEO,
+        ReportSafely(_ => Event(GameLogEvents.ADS_VIDEO,
             [(Ads_Video.RV_TYPE, "2"), (Ads_Video.RV_WHAT, source.ToString()), .. GetAdUnitParameters(unitId, networkName)]));
 
     /// <summary>Called when a video was watched to its end.</summary>
-    public static void AdsRVReward(RVAdsSourceType source, string unitId, string networkName) => Report(state =>
+    public static void AdsRVReward(RVAdsSourceType source, string unitId, string networkName) => ReportSafely(state =>
     {
         var rules = state.thirdLogSDKController;
         rules.AdsRVReward(source);
@@ -46,7 +46,8 @@ static partial class GameLogController
 
     public static void AdsRvPaid(string adapterName, AdInfo ad) => ReportAdRevenue("Rewarded", adapterName, ad);
 
-    public static void AdsPaidEvent(string adsType, string adapterName, AdInfo ad) => Report(state => state.thirdLogSDKController.AdsPaidEvent(new()
+    public static void AdsPaidEvent(string adsType, string adapterName, AdInfo ad) =>
+        ReportSafely(state => state.thirdLogSDKController.AdsPaidEvent(new()
     {
         ["AdFormat"] = adsType,
         ["AdNetWork"] = adapterName,
@@ -58,13 +59,13 @@ static partial class GameLogController
     }));
 
     public static void AdsPaidEvent001(double revenueBeyond001) =>
-        Report(state => state.thirdLogSDKController.AdsPaidEvent001(GetRevenueParameters(revenueBeyond001)));
+        ReportSafely(state => state.thirdLogSDKController.AdsPaidEvent001(GetRevenueParameters(revenueBeyond001)));
 
     public static void AdsPaidEvent01(double revenueBeyond01) =>
-        Report(state => state.thirdLogSDKController.AdsPaidEvent01(GetRevenueParameters(revenueBeyond01)));
+        ReportSafely(state => state.thirdLogSDKController.AdsPaidEvent01(GetRevenueParameters(revenueBeyond01)));
 
     public static void AdsPaidNewPercentLevel(int percentLevelId, double stageValue) =>
-        Report(state => state.thirdLogSDKController.AdsPaidEventNewPercentLevel(percentLevelId, GetRevenueParameters(stageValue)));
+        ReportSafely(state => state.thirdLogSDKController.AdsPaidEventNewPercentLevel(percentLevelId, GetRevenueParameters(stageValue)));
 
     static (string Key, string Value)[] GetAdUnitParameters(string unitId, string networkName) =>
         [(Ads_Video.RV_UNIT_ID, unitId), (Ads_Video.RV_CHANNEL, networkName)];
@@ -74,7 +75,7 @@ static partial class GameLogController
         Debugger.Log(LogTag.Ads, FormattableString.Invariant(
             $"HandleAdPaidEvent received with ad value :{ad.Revenue}, precision: {ad.RevenuePrecision}, currency:USD from ad network adapter{adapterName}"));
         AdsPaidEvent(format, adapterName, ad);
-        Report(state => state.gameCtrl.AdsRevenueCtrl.AddRevenue(ad.Revenue));
+        ReportSafely(state => state.gameCtrl.AdsRevenueCtrl.AddRevenue(ad.Revenue));
     }
 
     static Dictionary<string, string> GetRevenueParameters(double dollars) => new()

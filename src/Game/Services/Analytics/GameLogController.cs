@@ -28,7 +28,7 @@ public static partial class GameLogController
     {
         // Set first, because ShowUI must work even if the services fail to start.
         World.Current.SetService(new State { gameCtrl = gameCtrl, logImplement = new(gameCtrl), thirdLogSDKController = new() });
-        Report(static state =>
+        ReportSafely(static state =>
         {
             state.thirdLogSDKController.Init(state.gameCtrl.AppService.GetClientId(), state.gameCtrl);
             GameLogicServerController.SetLogEventCommonSeg(state.logImplement);
@@ -43,30 +43,30 @@ public static partial class GameLogController
     /// <summary>Called when the running game restarts.</summary>
     public static void FakeReboot()
     {
-        Report(static state => state.gameCtrl.AppService.FakeReboot());
+        ReportSafely(static state => state.gameCtrl.AppService.FakeReboot());
         ReportLaunch(isRestart: true);
     }
 
     public static void LoginServer(bool isLoginSuccess) =>
-        Report(state => state.thirdLogSDKController.OnLogin(isLoginSuccess, state.gameCtrl.AppService.GetAppServiceData().userID));
+        ReportSafely(state => state.thirdLogSDKController.OnLogin(isLoginSuccess, state.gameCtrl.AppService.GetAppServiceData().userID));
 
-    public static void FinishedLoading() => Report(static state =>
+    public static void FinishedLoading() => ReportSafely(static state =>
     {
         if (state.gameCtrl.OneOffEventCtrl.TriggerOnce(OneOffEventType.FirstFinishedLoading)) state.thirdLogSDKController.OnFirstFinishedLoading();
     });
 
     /// <summary>Creates a new id for the items that are gained from now on. Items with the same id were gained together.</summary>
-    public static void CreateRandomSourceId() => Report(static state => state.logImplement.CreateRandomSourceId());
+    public static void CreateRandomSourceId() => ReportSafely(static state => state.logImplement.CreateRandomSourceId());
 
     /// <summary>Broadcasts that a window has opened or closed. The home screen hides some red points once their windows were opened.</summary>
-    public static void ShowUI(GameViewConfigEnum viewId, bool isShow) => Report(state =>
+    public static void ShowUI(GameViewConfigEnum viewId, bool isShow) => ReportSafely(state =>
     {
         if (state.isAppLaunchFinished) GameMain.Event.Broadcast(isShow ? MessageEventName.UI_VIEW_ENTER : MessageEventName.UI_VIEW_EXIT, viewId);
     });
 
     static void ReportLaunch(bool isRestart)
     {
-        Report(static state =>
+        ReportSafely(static state =>
         {
             var app = state.gameCtrl.AppService;
             state.logImplement.AppLastLaunchTime = app.GetAppServiceData().lastAppLaunchtcTime;
@@ -74,18 +74,18 @@ public static partial class GameLogController
         });
         LogNewbieStep(NewbieStep.guide_first_launch);
         LoginServer(isLoginSuccess: true);
-        Report(state =>
+        ReportSafely(state =>
         {
             // This opening is counted only when the loading bar is full, so the numbers are calculated ahead.
             var app = state.gameCtrl.AppService;
-            var (days, times) = isRestart ? (app.PlayDay, app.TodayOpenCount) : app.GetNextOpenCounts();
+            var (days, times) = isRestart ? (app.PlayDay, app.TodayOpenCount) : app.GetNextSessionOpenCounts();
             state.thirdLogSDKController.OnAppInstall();
             state.thirdLogSDKController.OnAppLaunch(days, times);
         }, nameof(AppLaunch));
-        Report(static state => state.isAppLaunchFinished = true);
+        ReportSafely(static state => state.isAppLaunchFinished = true);
     }
 
-    static void Report(Action<State> report, [CallerMemberName] string name = "")
+    static void ReportSafely(Action<State> report, [CallerMemberName] string name = "")
     {
         if (Current is not { } state) return;
         try { report(state); }

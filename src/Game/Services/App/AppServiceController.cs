@@ -52,11 +52,11 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         saveData.ver = Math.Max(saveData.ver, Version);
         saveData.appLaunchtcTime = now;
         TimeUpdateMgr.Instance.AddUpdateToArray(UpdatePlayTime, UpdateFunType.second);
-        ApplicationMgr.Instance.ListenToPause(isPause =>
+        ApplicationMgr.Instance.ListenToPause(isPaused =>
         {
-            ResetSessionPlayTime(isPause);
-            OnAppPauseOrResume(isPause);
-            ClearRatingTag(isPause);
+            ResetSessionPlayTime(isPaused);
+            OnAppPauseOrResume(isPaused);
+            ClearRatingCloseTag(isPaused);
         }, AppServiceHelper.FirstSortingOrder);
         AppServiceHelper.AddOnLocalDayChanged("app", OnLocalDayChanged, 0);
         AddLaunchCount();
@@ -66,8 +66,8 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
     public void OnLoadingBarFinished()
     {
         hasGameLoaded = true;
-        ResetSessionPlayTime(isPause: false);
-        OnAppPauseOrResume(isPause: false);
+        ResetSessionPlayTime(isPaused: false);
+        OnAppPauseOrResume(isPaused: false);
         gameCtrl.PlayerInfoCtrl.OnLoadingBarFinished();
         gameCtrl.FinishLoadingBar();
         if (saveData.todayOpenCount <= 1) GameLogController.AppFirstLaunchToday();
@@ -80,14 +80,14 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
     }
 
     /// <summary>The days of play and the openings of today as they will be when the next session begins.</summary>
-    public (int Days, int TimesToday) GetNextOpenCounts() =>
+    public (int Days, int TimesToday) GetNextSessionOpenCounts() =>
         IsDifferentDay(saveData.dlyOpenUtcTime, TimeUtil.GetUtcDtSec()) ? (saveData.playday + 1, 1) : (saveData.playday, saveData.todayOpenCount + 1);
 
-    void OnAppPauseOrResume(bool isPause)
+    void OnAppPauseOrResume(bool isPaused)
     {
-        if (!hasGameLoaded || isPause && isAppPause) return;
+        if (!hasGameLoaded || isPaused && isAppPause) return;
         var now = TimeUtil.GetUtcDtSec();
-        if (isPause)
+        if (isPaused)
         {
             saveData.sessionEndUtcTime = now;
             // Never negative, even if the clock was set back.
@@ -101,16 +101,16 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
             saveData.sessionBegUtcTime = now;
             AddOpenCount();
         }
-        isAppPause = isPause;
-        Debugger.Log(LogTag.App, isPause ? "application paused.." : "application open or resumed..");
+        isAppPause = isPaused;
+        Debugger.Log(LogTag.App, isPaused ? "application paused.." : "application open or resumed..");
     }
 
-    void OnLocalDayChanged(int days)
+    void OnLocalDayChanged(int dayDifference)
     {
         // The player's return may have started the new day already.
         if (isAppPause || !IsDifferentDay(saveData.dlyOpenLocalTime, TimeUtil.GetLocalDtSec())) return;
-        OnAppPauseOrResume(isPause: true);
-        OnAppPauseOrResume(isPause: false);
+        OnAppPauseOrResume(isPaused: true);
+        OnAppPauseOrResume(isPaused: false);
     }
 
     void AddLaunchCount()
@@ -141,14 +141,14 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         gameCtrl.EnterNewDay();
     }
 
-    void ClearRatingTag(bool isPause)
+    void ClearRatingCloseTag(bool isPaused)
     {
-        if (!isPause && LastCloseTag == "rate") LastCloseTag = "";
+        if (!isPaused && LastCloseTag == "rate") LastCloseTag = "";
     }
 
-    void ResetSessionPlayTime(bool isPause)
+    void ResetSessionPlayTime(bool isPaused)
     {
-        if (!isPause) (sessionPurePlaySeconds, lastPlayTimeUpdate) = (0, World.Current.Clock.ElapsedMilliseconds);
+        if (!isPaused) (sessionPurePlaySeconds, lastPlayTimeUpdate) = (0, World.Current.Clock.ElapsedMilliseconds);
     }
 
     void UpdatePlayTime()
@@ -168,5 +168,6 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         unrecordedPlaySeconds = 0;
     }
 
-    static bool IsDifferentDay(long last, long now) => last <= 0 || TimeUtil.DiffDays(TimeUtil.SecToDateTime(now), TimeUtil.SecToDateTime(last)) != 0;
+    static bool IsDifferentDay(long earlierTimestamp, long currentTimestamp) => earlierTimestamp <= 0
+        || TimeUtil.DiffDays(TimeUtil.SecToDateTime(currentTimestamp), TimeUtil.SecToDateTime(earlierTimestamp)) != 0;
 }

@@ -23,14 +23,15 @@ partial class AppServiceHelper
     }
 
     /// <inheritdoc cref="AddOnLocalDayChanged"/>
-    public static void AddOnUtcDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.utcDayActions, name, action, sortingOrder);
+    public static void AddOnUtcDayChanged(string name, Action<int> action, int sortingOrder) =>
+        Add(Instance.utcDayChangeActions, name, action, sortingOrder);
 
     /// <summary>Adds a callback for each press of a finger, a key or the main mouse button.</summary>
     public static void AddOnInputTouch(string name, Action action) => Add(Instance.touchActions, name, _ => action(), 0);
 
-    public static void RemoveOnUtcDayChanged(string name) => RemoveLast(Instance.utcDayActions, name);
+    public static void RemoveOnUtcDayChanged(string name) => RemoveLast(Instance.utcDayChangeActions, name);
 
-    public static void RemoveOnLocalDayChanged(string name) => RemoveLast(Instance.localDayActions, name);
+    public static void RemoveOnLocalDayChanged(string name) => RemoveLast(Instance.localDayChangeActions, name);
 
     static void RemoveLast<T>(List<AppHelperAction<T>> list, string name)
     {

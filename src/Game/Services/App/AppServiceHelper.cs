@@ -13,25 +13,26 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
 
     const float DayCheckInterval = 10;
 
-    readonly List<AppHelperAction<int>> utcDayActions = [], localDayActions = [];
+    readonly List<AppHelperAction<int>> utcDayChangeActions = [], localDayChangeActions = [];
     readonly List<AppHelperAction<bool>> touchActions = [], pauseActions = [], sortedPauseActions = [], fifoPauseActions = [];
-    DateTime lastUtcTime, lastLocalTime;
+    DateTime utcTimeAtLastCheck, localTimeAtLastCheck;
     bool hasPaused;
 
     /// <param name="action">Called with the number of days that have passed.</param>
-    public static void AddOnLocalDayChanged(string name, Action<int> action, int sortingOrder) => Add(Instance.localDayActions, name, action, sortingOrder);
+    public static void AddOnLocalDayChanged(string name, Action<int> action, int sortingOrder) =>
+        Add(Instance.localDayChangeActions, name, action, sortingOrder);
 
     /// <summary>Always true: nothing in the game needs the internet.</summary>
     public static bool CheckInternetConnect() => true;
 
     public void Update()
     {
-        if (World.Input.AnyPressBegan) Call(touchActions, true, "OnInputTouch");
+        if (World.Input.AnyPressBegan) RunActions(touchActions, true, "OnInputTouch");
     }
 
     protected override void Created()
     {
-        (lastUtcTime, lastLocalTime) = (World.Clock.Utc, World.Clock.Local);
+        (utcTimeAtLastCheck, localTimeAtLastCheck) = (World.Clock.Utc, World.Clock.Local);
         this.ListenToPause(OnPauseAction, FirstSortingOrder);
         RunEvery(DayCheckInterval, CheckForNewDay);
     }
@@ -42,39 +43,39 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
         list.Insert(index < 0 ? list.Count : index, new(name, action, sortingOrder));
     }
 
-    void OnPauseAction(bool isPause)
+    void OnPauseAction(bool isPaused)
     {
         // The pause began before this component was created. Its callbacks didn't run then, so they don't run at the end of that pause either.
-        if (!isPause && !hasPaused) return;
+        if (!isPaused && !hasPaused) return;
         hasPaused = true;
-        if (isPause)
+        if (isPaused)
         {
-            Call(Enumerable.Reverse(pauseActions), true, "OnPause");
-            Call(fifoPauseActions, true, "OnPause");
-            Call(Enumerable.Reverse(sortedPauseActions), true, "OnPause");
+            RunActions(Enumerable.Reverse(pauseActions), true, "OnPause");
+            RunActions(fifoPauseActions, true, "OnPause");
+            RunActions(Enumerable.Reverse(sortedPauseActions), true, "OnPause");
             return;
         }
-        Call(sortedPauseActions, false, "OnResume");
-        Call(fifoPauseActions, false, "OnResume");
-        Call(pauseActions, false, "OnResume");
+        RunActions(sortedPauseActions, false, "OnResume");
+        RunActions(fifoPauseActions, false, "OnResume");
+        RunActions(pauseActions, false, "OnResume");
     }
 
     void CheckForNewDay()
     {
         var (utc, local) = (World.Clock.Utc, World.Clock.Local);
-        var utcDays = TimeUtil.DiffDays(utc, lastUtcTime);
-        var localDays = TimeUtil.DiffDays(local, lastLocalTime);
-        (lastUtcTime, lastLocalTime) = (utc, local);
-        if (utcDays != 0) Call(utcDayActions, utcDays, "OnUtcDayChanged");
-        if (localDays != 0) Call(localDayActions, localDays, "OnLocalDayChanged");
+        var utcDays = TimeUtil.DiffDays(utc, utcTimeAtLastCheck);
+        var localDays = TimeUtil.DiffDays(local, localTimeAtLastCheck);
+        (utcTimeAtLastCheck, localTimeAtLastCheck) = (utc, local);
+        if (utcDays != 0) RunActions(utcDayChangeActions, utcDays, "OnUtcDayChanged");
+        if (localDays != 0) RunActions(localDayChangeActions, localDays, "OnLocalDayChanged");
     }
 
-    void Call<T>(IEnumerable<AppHelperAction<T>> list, T value, string notice)
+    void RunActions<T>(IEnumerable<AppHelperAction<T>> list, T value, string eventName)
     {
         foreach (var listener in list.ToArray())
         {
             try { listener.Action(value); }
-            catch (Exception error) { World.Log.Error($"[app]:{notice}: {listener.ActionName}", error); }
+            catch (Exception error) { World.Log.Error($"[app]:{eventName}: {listener.ActionName}", error); }
         }
     }
 }

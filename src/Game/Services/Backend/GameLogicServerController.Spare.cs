@@ -10,7 +10,7 @@ namespace Coralby.Game.Services;
 partial class GameLogicServerController
 {
     /// <summary>Handles the answer to a login: takes over the player's ids and newer settings.</summary>
-    public static void ResponseHandleUserLogin(JsonObject? response)
+    public static void HandleLoginResponse(JsonObject? response)
     {
         var root = GameCtrl.Instance!;
         var isSuccess = response != null && response["error"] == null;
@@ -47,13 +47,13 @@ partial class GameLogicServerController
     }
 
     /// <summary>Logs only the names of the answer's fields, because their values are the player's private data.</summary>
-    public static void ResponseHandleUserDataSync(JsonObject? response) => Debugger.LogD(
+    public static void HandleDataSyncResponse(JsonObject? response) => Debugger.LogD(
         $"userDataSync reponse from game server: {(response == null ? "no answer" : string.Join(", ", response.Select(static member => member.Key)))}");
 
-    public static void ResponseHandleGDPRPrivacyLevel(JsonObject? response) => Debugger.LogDWarning("gdpr reponse from server");
+    public static void HandlePrivacyLevelResponse(JsonObject? response) => Debugger.LogDWarning("gdpr reponse from server");
 
     /// <summary>Removes the sent events from the cache. After an error they stay there and are sent again with the next ones.</summary>
-    public static void ResponseHandleLogEvent(string address, IReadOnlyCollection<TrackingLogRecord> sentRecords, string? error)
+    public static void HandleLogEventResponse(string address, IReadOnlyCollection<TrackingLogRecord> sentRecords, string? error)
     {
         var cache = TrackingLogCacheManager.Instance;
         if (error == null) cache.CleanCachedRecords(address, sentRecords);
@@ -62,6 +62,6 @@ partial class GameLogicServerController
             cache.SetRecordIsSkiped(sentRecords, false);
             Debugger.LogWarning(LogTag.BILog, "发送BI日志失败，检查代码...");
         }
-        cache.PersistCachedRecords(flush: false);
+        cache.PersistCachedRecords(ignoresSaveInterval: false);
     }
 }

@@ -19,7 +19,7 @@ partial class KvNetwork
         : new(GameBuildSettings.ServiceEncryptionKey, GameBuildSettings.ServiceInitVector);
 
     /// <param name="callback">Called once with the answer or with what went wrong; not at all when the answer has no content.</param>
-    public static void Send(string protocol, JsonObject data, Action<JsonObject?, string?>? callback)
+    public static void Send(string endpoint, JsonObject data, Action<JsonObject?, string?>? callback)
     {
         var own = Current;
         if (own.address == "" || own.isEncrypted && Cipher == null)
@@ -27,8 +27,8 @@ partial class KvNetwork
             callback?.Invoke(null, "There is no service.");
             return;
         }
-        var address = $"{own.address}/api/{protocol}";
-        Debugger.Log(LogTag.BILog, $"{protocol}: {string.Join(", ", data.Select(static member => member.Key))}");
+        var address = $"{own.address}/api/{endpoint}";
+        Debugger.Log(LogTag.BILog, $"{endpoint}: {string.Join(", ", data.Select(static member => member.Key))}");
         World.Current.Device.Send(address, BuildRequest(address, data), response =>
         {
             if (response.IsSuccess) HandleResponse(System.Text.Encoding.UTF8.GetString(response.Body), callback);

@@ -10,7 +10,7 @@ public static partial class KvNetwork
 
     sealed class State
     {
-        public string address = GameBuildSettings.ServiceAddress;
+        public string address = GameBuildSettings.GameServiceAddress;
         public bool isEncrypted = true;
         public ILogEventCommonSegment? segment;
     }

@@ -25,14 +25,14 @@ partial class TrackingLogCacheManager
     public void CacheRecord(string address, TrackingLogRecord record)
     {
         (record.LogId, record.ClientTimeStr) = (ToolString.GetUuid(), TimeUtil.GetUtcTimeStringISO8601());
-        var logs = Of(address);
+        var logs = GetOrAddLogs(address);
         logs.SeqNum++;
         if (logs.Records.Count >= TRACKING_LOG_NUM_LIMIT) logs.Records.RemoveAt(0);
         logs.Records.Add(record);
     }
 
     /// <summary>Returns all cached events but those that are being sent.</summary>
-    public List<TrackingLogRecord> FetchCachedRecords(string address) => Of(address).Records.FindAll(record => !IsSkilRecord(record));
+    public List<TrackingLogRecord> FetchCachedRecords(string address) => GetOrAddLogs(address).Records.FindAll(record => !IsSkilRecord(record));
 
     public void SetRecordIsSkiped(IEnumerable<TrackingLogRecord>? records, bool isSkipped)
     {
@@ -49,19 +49,19 @@ partial class TrackingLogCacheManager
     public void CleanCachedRecords(string address, IReadOnlyCollection<TrackingLogRecord> sentRecords)
     {
         SetRecordIsSkiped(sentRecords, false);
-        Of(address).Records.RemoveAll(sentRecords.Contains);
+        GetOrAddLogs(address).Records.RemoveAll(sentRecords.Contains);
     }
 
-    /// <summary>Saves the cached events, at most once a minute unless <paramref name="flush"/> is true.</summary>
-    public void PersistCachedRecords(bool flush)
+    /// <summary>Saves the cached events, at most once a minute unless <paramref name="ignoresSaveInterval"/> is true.</summary>
+    public void PersistCachedRecords(bool ignoresSaveInterval)
     {
         var now = World.Current.Clock.ElapsedMilliseconds;
-        if (!flush && now - lastCacheLogTime <= SaveInterval) return;
+        if (!ignoresSaveInterval && now - lastCacheLogTime <= SaveInterval) return;
         lastCacheLogTime = now;
         SaveLoadMgr.Instance.WriteToDiskWithFileName(TRACKING_LOG_CACHE_KEY, Json.Write(cacheRecords));
     }
 
-    TrackingLogs Of(string address)
+    TrackingLogQueue GetOrAddLogs(string address)
     {
         if (!cacheRecords.TryGetValue(address, out var logs)) cacheRecords[address] = logs = new();
         return logs;

@@ -11,7 +11,7 @@ public sealed partial class TrackingLogRecord
     public Dictionary<string, string> EventData = [];
 }
 
-public sealed class TrackingLogs
+public sealed class TrackingLogQueue
 {
     public uint SeqNum;
     public List<TrackingLogRecord> Records = [];
@@ -22,11 +22,11 @@ public sealed partial class TrackingLogCacheManager : Singleton<TrackingLogCache
 {
     const string TRACKING_LOG_CACHE_KEY = "tracking.log.cache.key";
 
-    Dictionary<string, TrackingLogs> cacheRecords = [];
+    Dictionary<string, TrackingLogQueue> cacheRecords = [];
 
     public void InitManager()
     {
-        try { cacheRecords = Json.Read<Dictionary<string, TrackingLogs>>(SaveLoadMgr.Instance.GetSaveContent(TRACKING_LOG_CACHE_KEY)) ?? []; }
+        try { cacheRecords = Json.Read<Dictionary<string, TrackingLogQueue>>(SaveLoadMgr.Instance.GetSaveContent(TRACKING_LOG_CACHE_KEY)) ?? []; }
         catch (System.Text.Json.JsonException) { Debugger.LogWarning(LogTag.BILog, "file format is not match"); }
     }
 }

@@ -5,5 +5,5 @@ partial class PlatformManager
 {
     public bool IsInternetReachability() => World.Device.IsOnline;
 
-    public void PlayInterstitialAds(AdsUserDefineData? request) => videos?.Play(AdFormat.Interstitial, request);
+    public void PlayInterstitialAds(AdsUserDefineData? request) => adManager?.Play(AdFormat.Interstitial, request);
 }

@@ -6,14 +6,14 @@ namespace Coralby.Game.Services;
 /// <summary>Access to the machine and to external services.</summary>
 public sealed partial class PlatformManager : HostSingleton<PlatformManager>
 {
-    AdSdkManager? videos;
+    AdSdkManager? adManager;
 
     public DistChannel GetSDKType() => GameBuildSettings.DistChannel;
 
     public ADSType GetADSType() => GameBuildSettings.ADSType;
 
     /// <summary>Opens an e-mail in the player's mail program. Returns false if there is none.</summary>
-    public bool ContactUs(string email, string title, string body) => World.Device.WriteEmail(email, title, body);
+    public bool ContactUs(string supportEmailAddress, string title, string body) => World.Device.WriteEmail(supportEmailAddress, title, body);
 
     /// <summary>Whether the desktop shows the game's reminders.</summary>
     public bool CheckNotificationState() => World.Device.Reminders is { IsAvailable: true };
@@ -22,20 +22,20 @@ public sealed partial class PlatformManager : HostSingleton<PlatformManager>
     {
         // Advertisements exist only with these kinds of service.
         if (GetADSType() is not (ADSType.eADSType_ADSDK or ADSType.eADSType_ADMOB)) return;
-        videos = new();
-        videos.Init(data);
+        adManager = new();
+        adManager.Init(data);
     }
 
-    public bool IsRewardAdReady() => videos?.IsReady(AdFormat.Rewarded) == true;
+    public bool IsRewardAdReady() => adManager?.IsReady(AdFormat.Rewarded) == true;
 
-    public void LoadRewardAds(AdsUserDefineData? request) => videos?.Load(AdFormat.Rewarded, request);
+    public void LoadRewardAds(AdsUserDefineData? request) => adManager?.Load(AdFormat.Rewarded, request);
 
-    public void PlayRewardAds(AdsUserDefineData? request) => videos?.Play(AdFormat.Rewarded, request);
+    public void PlayRewardAds(AdsUserDefineData? request) => adManager?.Play(AdFormat.Rewarded, request);
 
-    public bool IsInterstitialAdReady() => videos?.IsReady(AdFormat.Interstitial) == true;
+    public bool IsInterstitialAdReady() => adManager?.IsReady(AdFormat.Interstitial) == true;
 
-    public void LoadInterstitialAds(AdsUserDefineData? request) => videos?.Load(AdFormat.Interstitial, request);
+    public void LoadInterstitialAds(AdsUserDefineData? request) => adManager?.Load(AdFormat.Interstitial, request);
 
     /// <summary>Opens the page on which developers control the videos.</summary>
-    public void OpenAdInspector() => videos?.ShowInspector();
+    public void OpenAdInspector() => adManager?.ShowAdInspector();
 }

@@ -14,7 +14,7 @@ namespace Coralby.Game.Services;
 /// <summary>Schedules reminders when the game goes to the background, and cancels them once the player is back.</summary>
 public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveData>
 {
-    const int ReturnDelayFrames = 3;
+    const int MinFramesWithFocus = 3;
 
     /// <summary>Code points of the emoji for the markers in texts: ___1___ stands for the first.</summary>
     static readonly int[] emojiCodes =
@@ -53,25 +53,25 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
     public void AddAllNotifications()
     {
         var today = Clock.Today.AddHours(gameCtrl.GetValueByKey<int>(Notification_Hour)).AddMinutes(gameCtrl.GetValueByKey<int>(Notification_Min));
-        var coming = FeatureConfigMgr.GetValueListByKey<int>(Notification_Days).ConvertAll(days => (today.AddDays(days), (string?)null));
-        if (gameCtrl.GetValueByKey<int>(Notification_Picture_Enable) != 0) coming.AddRange(GetPictureReminders());
+        var coming = FeatureConfigMgr.GetValueListByKey<int>(Notification_Days).ConvertAll(daysAhead => (today.AddDays(daysAhead), (string?)null));
+        if (gameCtrl.GetValueByKey<int>(Notification_Picture_Enable) != 0) coming.AddRange(GetRemindersWithPicture());
         Send(coming);
     }
 
     /// <summary>For developers: schedules only the reminders with pictures.</summary>
-    public void TestSendPictureNotification() => Send(GetPictureReminders());
+    public void TestSendPictureNotification() => Send(GetRemindersWithPicture());
 
     /// <summary>Splits a reminder into title and text, with emoji in place of the markers.</summary>
-    public static (string Title, string Text) Split(string content)
+    public static (string Title, string Text) SplitTitleAndText(string content)
     {
-        var parts = Marker().Replace(content, static marker => GetEmojiString(marker.Value)).Split('|');
+        var parts = EmojiMarkerPattern().Replace(content, static emojiMarker => GetEmojiString(emojiMarker.Value)).Split('|');
         return parts.Length > 1 ? (parts[0], parts[1]) : ("", parts[0]);
     }
 
     /// <summary>Returns the emoji for a marker: "___12___" is a club. Empty for an unknown marker.</summary>
-    public static string GetEmojiString(string marker)
+    public static string GetEmojiString(string emojiMarker)
     {
-        var isKnown = int.TryParse(marker.Trim('_'), CultureInfo.InvariantCulture, out var number) && number >= 1 && number <= emojiCodes.Length;
+        var isKnown = int.TryParse(emojiMarker.Trim('_'), CultureInfo.InvariantCulture, out var number) && number >= 1 && number <= emojiCodes.Length;
         return isKnown ? char.ConvertFromUtf32(emojiCodes[number - 1]) : "";
     }
 
@@ -85,7 +85,7 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
         }
         // A short look at the game doesn't count as a return.
         var world = World.Current;
-        TimeUpdateMgr.Instance.AddWaitFrameToPlay(ReturnDelayFrames, () =>
+        TimeUpdateMgr.Instance.AddWaitFrameToPlay(MinFramesWithFocus, () =>
         {
             if (world.Lifecycle.HasFocus) Reminders?.CancelAll();
         });
@@ -100,23 +100,23 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
         foreach (var (local, picture) in reminders)
         {
             last = Next(texts.Count, last);
-            var (title, text) = last < 0 ? ("", "") : Split(TextConfigManager.GetText(texts[last]));
+            var (title, text) = last < 0 ? ("", "") : SplitTitleAndText(TextConfigManager.GetText(texts[last]));
             Reminders?.Schedule(new(id++, title, text, TimeUtil.GetUtcTimeFromLocal(local), picture));
         }
     }
 
-    static List<(DateTime Local, string? Picture)> GetPictureReminders()
+    static List<(DateTime Local, string? Picture)> GetRemindersWithPicture()
     {
-        var picture = SaveReminderIcon();
+        var picture = SaveIconForReminders();
         return FeatureConfigMgr.GetValueListByKey<int>(Notification_Picture_Interval).ConvertAll(hours => (Clock.Local.AddHours(hours), picture));
     }
 
     /// <summary>Saves the game's icon as a file, because notifications need a file. Returns its path, or null if it can't be written.</summary>
-    static string? SaveReminderIcon()
+    static string? SaveIconForReminders()
     {
         const int size = 256;
         var file = Path.GetFullPath(Path.Combine(World.Current.Setup.DataFolder, "reminder.png"));
-        var icon = ArtBook.Find("app_icon")!;
+        var icon = ArtCatalogue.Find("app_icon")!;
         using var surface = SKSurface.Create(new SKImageInfo(size, size));
         surface.Canvas.Scale(size / icon.Width);
         icon.Paint(surface.Canvas);
@@ -135,12 +135,12 @@ public sealed partial class NotificationCtrl : BaseRecordCtrl<NotificationSaveDa
     }
 
     /// <summary>Returns the index of a random text, different from the last one if possible; -1 if there are no texts.</summary>
-    static int Next(int count, int last)
+    static int Next(int count, int previousIndex)
     {
         if (count < 2) return count - 1;
-        return last < 0 ? World.Current.Random.Next(count) : (last + 1 + World.Current.Random.Next(count - 1)) % count;
+        return previousIndex < 0 ? World.Current.Random.Next(count) : (previousIndex + 1 + World.Current.Random.Next(count - 1)) % count;
     }
 
     [GeneratedRegex("_{3}[0-9]+_{3}")]
-    private static partial Regex Marker();
+    private static partial Regex EmojiMarkerPattern();
 }

@@ -38,13 +38,13 @@ public sealed class AdSdkManager
         else Load(format);
     }
 
-    public void ShowInspector() => mediation.ShowInspector();
+    public void ShowAdInspector() => mediation.ShowAdInspector();
 
     void OnInitialized()
     {
         Load(AdFormat.Interstitial);
         Load(AdFormat.Rewarded);
-        initRequest?.Report(ADSStatus.eADS_InitSuccess, null);
+        initRequest?.ReportStatus(ADSStatus.eADS_InitSuccess, null);
     }
 
     void OnAdEvent(AdFormat format, AdEvent adEvent, AdInfo? info)
@@ -54,14 +54,14 @@ public sealed class AdSdkManager
         {
             case AdEvent.Loaded or AdEvent.LoadFailed:
                 var status = adEvent == AdEvent.Loaded ? ADSStatus.eADS_LoadSuccess : ADSStatus.eADS_LoadFailure;
-                loadRequests.GetValueOrDefault(format)?.Report(status, info);
-                play?.Report(status, info);
+                loadRequests.GetValueOrDefault(format)?.ReportStatus(status, info);
+                play?.ReportStatus(status, info);
                 break;
-            case AdEvent.Displayed: play?.Report(ADSStatus.eADS_PlaySuccess, info); break;
-            case AdEvent.Clicked: play?.Report(ADSStatus.eADS_TapAd, info); break;
-            case AdEvent.RewardReceived: play?.Report(ADSStatus.eADS_GetRewardSuccess, info); break;
+            case AdEvent.Displayed: play?.ReportStatus(ADSStatus.eADS_PlaySuccess, info); break;
+            case AdEvent.Clicked: play?.ReportStatus(ADSStatus.eADS_TapAd, info); break;
+            case AdEvent.RewardReceived: play?.ReportStatus(ADSStatus.eADS_GetRewardSuccess, info); break;
             case AdEvent.DisplayFailed or AdEvent.Hidden:
-                play?.Report(adEvent == AdEvent.Hidden ? ADSStatus.eADS_CloseAd : ADSStatus.eADS_PlayFailure, info);
+                play?.ReportStatus(adEvent == AdEvent.Hidden ? ADSStatus.eADS_CloseAd : ADSStatus.eADS_PlayFailure, info);
                 Load(format);
                 break;
             case AdEvent.RevenuePaid when info != null:

@@ -53,14 +53,14 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     /// Shows a loaded video. If it is watched to its end, the callback gets <see cref="RewardVideoStatus.Successful"/>, which alone pays,
     /// and then <see cref="RewardVideoStatus.Close"/>.
     /// </summary>
-    /// <param name="displayed">Called with whether anything could be shown.</param>
-    public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? finished, Action<bool>? displayed = null)
+    /// <param name="onDisplayResult">Called with whether anything could be shown.</param>
+    public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? onFinished, Action<bool>? onDisplayResult = null)
     {
         gameCtrl.SetFocusType(FocusLoseType.RvAds);
         Platform.PlayRewardAds(new()
         {
             userData = source,
-            userCallback = (_, status, info) => OnAdStatus(source, status, info?.NetworkName ?? "", finished, displayed),
+            userCallback = (_, status, info) => OnAdStatus(source, status, info?.NetworkName ?? "", onFinished, onDisplayResult),
         });
     }
 
@@ -101,22 +101,22 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
         string GetSetting(FeatureConfigEnum key, FeatureConfigEnum testKey) => gameCtrl.GetValueByKey<string>(isTest ? testKey : key);
     }
 
-    void OnAdStatus(RVAdsSourceType source, ADSStatus status, string network, Action<RewardVideoStatus>? finished, Action<bool>? displayed)
+    void OnAdStatus(RVAdsSourceType source, ADSStatus status, string network, Action<RewardVideoStatus>? onFinished, Action<bool>? onDisplayResult)
     {
         Debugger.Log(LogTag.Ads, $"ShowRewardVideoAd states: {status}");
         switch (status)
         {
             case ADSStatus.eADS_LoadFailure or ADSStatus.eADS_LoadSuccess: break;
             case ADSStatus.eADS_InitFailure or ADSStatus.eADS_GetRewardFailure:
-                finished?.Invoke(RewardVideoStatus.Failed);
+                onFinished?.Invoke(RewardVideoStatus.Failed);
                 break;
             case ADSStatus.eADS_PlayFailure:
-                displayed?.Invoke(false);
-                finished?.Invoke(RewardVideoStatus.Failed);
+                onDisplayResult?.Invoke(false);
+                onFinished?.Invoke(RewardVideoStatus.Failed);
                 saveData.RVAdFail++;
                 break;
             case ADSStatus.eADS_PlaySuccess:
-                displayed?.Invoke(true);
+                onDisplayResult?.Invoke(true);
                 GameLogController.AdsRVImpression(source, rewardedAdId, network);
                 break;
             case ADSStatus.eADS_TapAd:
@@ -124,19 +124,19 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
                 break;
             case ADSStatus.eADS_CloseAd:
                 GameLogController.AdsRVClose(source, rewardedAdId, network);
-                finished?.Invoke(RewardVideoStatus.Close);
+                onFinished?.Invoke(RewardVideoStatus.Close);
                 break;
             case ADSStatus.eADS_GetRewardSuccess:
-                finished?.Invoke(RewardVideoStatus.Successful);
+                onFinished?.Invoke(RewardVideoStatus.Successful);
                 if (saveData.WatchRewardAdCount == 0) saveData.firstWatchRVAdUtcTime = TimeUtil.GetUtcDtSec();
                 saveData.WatchRewardAdCount++;
                 GameLogController.AdsRVReward(source, rewardedAdId, network);
                 break;
             case ADSStatus.eADS_Abandon:
-                finished?.Invoke(RewardVideoStatus.Cancel);
+                onFinished?.Invoke(RewardVideoStatus.Cancel);
                 break;
             default:
-                finished?.Invoke(RewardVideoStatus.Other);
+                onFinished?.Invoke(RewardVideoStatus.Other);
                 break;
         }
     }

@@ -18,7 +18,7 @@ public sealed class AdsRevenueSaveData
 /// <summary>Adds up what videos earn and reports it when a cent, ten cents or one of the day's thresholds is reached.</summary>
 public sealed class AdsRevenueCtrl : BaseRecordCtrl<AdsRevenueSaveData>
 {
-    const int PERCENT_STAGE_COUNT = 5, CellCount = 8, FirstStageCell = 2;
+    const int PERCENT_STAGE_COUNT = 5, ColumnCount = 8, FirstStageColumn = 2;
 
     /// <summary>Daily revenue from which a player belongs to the top 10, 20, 30, 40 and 50 percent.</summary>
     readonly List<float> segmentValue = [];
@@ -31,11 +31,11 @@ public sealed class AdsRevenueCtrl : BaseRecordCtrl<AdsRevenueSaveData>
         base.Init(gameController);
     }
 
-    public void LoadConfig(string table)
+    public void LoadConfig(string csvText)
     {
         segmentValue.Clear();
-        if (ToolString.GetCsvData(table) is [{ Count: CellCount } row, ..])
-            segmentValue.AddRange(row.Skip(FirstStageCell).Take(PERCENT_STAGE_COUNT).Select(static cell => ToolString.GetFloat(cell, 0)));
+        if (ToolString.GetCsvData(csvText) is [{ Count: ColumnCount } row, ..])
+            segmentValue.AddRange(row.Skip(FirstStageColumn).Take(PERCENT_STAGE_COUNT).Select(static cell => ToolString.GetFloat(cell, 0)));
         else Debugger.LogDError("The table of revenues can't be read.");
     }
 

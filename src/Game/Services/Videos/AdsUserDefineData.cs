@@ -20,5 +20,5 @@ public sealed class AdsUserDefineData
 
     public Action<object?, ADSStatus, AdInfo?>? userCallback;
 
-    public void Report(ADSStatus status, AdInfo? info) => userCallback?.Invoke(userData, status, info);
+    public void ReportStatus(ADSStatus status, AdInfo? info) => userCallback?.Invoke(userData, status, info);
 }

@@ -43,5 +43,5 @@ partial class GameCtrl
     public int GetRewardVideoCoin() => AdsCtrl.GetRewardVideoCoin();
 
     /// <summary>Decides whether the summary of a won deal offers a video. New players get none after their first wins.</summary>
-    void OfferVideo(BaseCompleteData complete) => complete.NeedShowRvBtn = IsSummaryUIRVUnlock();
+    void OfferVideo(BaseCompleteData winData) => winData.NeedShowRvBtn = IsSummaryUIRVUnlock();
 }

@@ -13,19 +13,19 @@ partial class GameViewController
     /// Shows a video, or a window that waits for one. Pay only at <see cref="RewardVideoStatus.Successful"/>: the callback gets it once,
     /// when the game is visible again. Any other result must change nothing.
     /// </summary>
-    /// <param name="displayed">Called with whether anything could be shown.</param>
-    public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? finished, Action<bool>? displayed = null)
+    /// <param name="onDisplayResult">Called with whether anything could be shown.</param>
+    public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? onFinished, Action<bool>? onDisplayResult = null)
     {
         const int untilShown = 2;
         if (World.FrameNumber < videoBlockedUntilFrame) return;
         videoBlockedUntilFrame = World.FrameNumber + untilShown;
-        if (GetGameCtrl().IsRewardVideoAvailable()) GetGameCtrl().ShowRewardVideoAd(source, finished, displayed);
-        else ShowRewardAdLoading(source, finished, displayed);
+        if (GetGameCtrl().IsRewardVideoAvailable()) GetGameCtrl().ShowRewardVideoAd(source, onFinished, onDisplayResult);
+        else ShowRewardAdLoading(source, onFinished, onDisplayResult);
         GameLogController.AdsRvRequest(source);
         GetGameCtrl().RequestRVAd();
     }
 
-    public void ShowRewardAdLoading(RVAdsSourceType source, Action<RewardVideoStatus>? finished, Action<bool>? displayed) =>
+    public void ShowRewardAdLoading(RVAdsSourceType source, Action<RewardVideoStatus>? onFinished, Action<bool>? onDisplayResult) =>
         showUIController.Show(GameViewConfigEnum.RvLoadingUI, new RvLoadingUIData
         {
             WaitType = WaitType.WAIT_LoadRewardAd,
@@ -33,8 +33,8 @@ partial class GameViewController
             HasContent = false,
             Content = "RV_loading",
             RVAdSourceType = source,
-            RewardAdCallback = finished,
-            ReadyState = displayed,
+            RewardAdCallback = onFinished,
+            ReadyState = onDisplayResult,
             PlayRewardAdAction = GetGameCtrl().ShowRewardVideoAd,
             OverTimeAction = ShowRVFail,
         });

@@ -15,22 +15,22 @@ public sealed class HouseAdMediation : IAdMediation
     public bool IsReady { get; private set; }
 
     /// <summary>Length of a film in seconds.</summary>
-    public float Seconds { get; set; } = GameBuildSettings.VideoSeconds;
+    public float VideoSeconds { get; set; } = GameBuildSettings.VideoSeconds;
 
     /// <summary>Seconds that the next film takes to load.</summary>
     public float LoadingTime { get; set; } = 0.7f;
 
     // For developers, to try out failures.
     public bool FailsNextLoad { get; set; }
-    public bool FailsNextShow { get; set; }
+    public bool FailsNextDisplay { get; set; }
 
     /// <summary>US dollars that are reported as earned with each film. 0, unless developers set it.</summary>
     public float Revenue { get; set; }
 
-    public void Initialize(string sdkKey, Action initialized, Action<AdFormat, AdEvent, AdInfo?> notified)
+    public void Initialize(string sdkKey, Action onInitialized, Action<AdFormat, AdEvent, AdInfo?> onAdEvent)
     {
-        notify = notified;
-        TimeUtil.WaitForFrames(1, initialized);
+        notify = onAdEvent;
+        TimeUtil.WaitForFrames(1, onInitialized);
     }
 
     public bool IsLoaded(AdFormat format, string unitId) => format == AdFormat.Rewarded && IsReady;
@@ -44,7 +44,7 @@ public sealed class HouseAdMediation : IAdMediation
             isLoading = false;
             IsReady = !FailsNextLoad;
             FailsNextLoad = false;
-            notify(format, IsReady ? AdEvent.Loaded : AdEvent.LoadFailed, Describe(unitId));
+            notify(format, IsReady ? AdEvent.Loaded : AdEvent.LoadFailed, CreateAdInfo(unitId));
         }, 1);
     }
 
@@ -53,31 +53,31 @@ public sealed class HouseAdMediation : IAdMediation
         IsReady = false;
         TimeUtil.WaitForFrames(1, () =>
         {
-            if (FailsNextShow)
+            if (FailsNextDisplay)
             {
-                FailsNextShow = false;
-                notify(format, AdEvent.DisplayFailed, Describe(unitId));
+                FailsNextDisplay = false;
+                notify(format, AdEvent.DisplayFailed, CreateAdInfo(unitId));
                 return;
             }
             // Never the same film twice in a row.
-            var (random, count) = (World.Current.Random, Films.All.Length);
+            var (random, count) = (World.Current.Random, AnimatedFilms.All.Length);
             var next = lastFilmIndex is { } seen ? (seen + 1 + random.Next(count - 1)) % count : random.Next(count);
-            var film = HouseClip.Start(next, Seconds, isForMissedDay: placement == nameof(RVAdsSourceType.weekly_challenge));
+            var film = HouseClip.Start(next, VideoSeconds, isForMissedDay: placement == nameof(RVAdsSourceType.weekly_challenge));
             lastFilmIndex = next;
-            notify(format, AdEvent.Displayed, Describe(unitId));
+            notify(format, AdEvent.Displayed, CreateAdInfo(unitId));
             // Called when the game is visible again.
-            World.Current.CoverWith(film.World, () =>
+            World.Current.ShowOverlayWorld(film.World, () =>
             {
-                if (film.IsFinished) notify(format, AdEvent.RewardReceived, Describe(unitId));
-                if (Revenue > 0) notify(format, AdEvent.RevenuePaid, Describe(unitId));
-                notify(format, AdEvent.Hidden, Describe(unitId));
+                if (film.IsFinished) notify(format, AdEvent.RewardReceived, CreateAdInfo(unitId));
+                if (Revenue > 0) notify(format, AdEvent.RevenuePaid, CreateAdInfo(unitId));
+                notify(format, AdEvent.Hidden, CreateAdInfo(unitId));
             });
         });
     }
 
-    public void ShowInspector() => BackDoorCtrl.Instance.ShowPanel("Video");
+    public void ShowAdInspector() => BackDoorCtrl.Instance.ShowPanel("Video");
 
     /// <summary>Describes a film for reports, which tell developers' machines from those of players.</summary>
-    AdInfo Describe(string unitId) => new(unitId, AdFormat.Rewarded,
+    AdInfo CreateAdInfo(string unitId) => new(unitId, AdFormat.Rewarded,
         GameBuildSettings.IsDebug && BackDoorCtrl.Instance.IsTreatAsTestDevice ? "house test" : "house", Revenue, "exact");
 }

@@ -13,76 +13,76 @@ public sealed partial class HouseClip : Component, IUpdate
     const float FadeIn = 0.35f, FadeOut = 0.25f;
 
     /// <summary>Maximum seconds to wait until the film's pictures are painted.</summary>
-    const float LongestWait = 1;
+    const float MaxPictureWaitSeconds = 1;
 
     float length, secondsLeft;
-    bool isForMissedDay, isRunning, isLeaving;
+    bool isForMissedDay, isRunning, isClosing;
 
     /// <summary>Whether the video was watched to its end.</summary>
     public bool IsFinished { get; private set; }
 
     /// <summary>Makes a film in a world of its own, which covers the game while it runs.</summary>
-    /// <param name="film">Index in <see cref="Films.All"/>.</param>
+    /// <param name="filmIndex">Index in <see cref="AnimatedFilms.All"/>.</param>
     /// <param name="isForMissedDay">Whether the reward is a missed day of the weekly challenge instead of a gift.</param>
-    public static HouseClip Start(int film, float seconds, bool isForMissedDay)
+    public static HouseClip Start(int filmIndex, float seconds, bool isForMissedDay)
     {
         var (game, sea) = (World.Current, CommonBgRoot.Instance);
         var world = new World(game.Setup with { DataFolder = Path.Combine(game.Setup.DataFolder, "film"), Seed = game.Random.Next(int.MaxValue) })
         {
-            Language = game.Language, FrameRate = game.FrameRate, TimeScale = FilmStage.Length / seconds,
+            Language = game.Language, FrameRate = game.FrameRate, TimeScale = FilmStage.FilmSeconds / seconds,
         };
-        world.Renderer.PaintsPicturesAhead = game.Renderer.PaintsPicturesAhead;
+        world.Renderer.PaintsOnWorkerThreads = game.Renderer.PaintsOnWorkerThreads;
         world.Renderer.Background = default;
         world.Sounds.Library = game.Sounds.Library;
         world.Sounds.IsMuted = game.Sounds.IsMuted;
         using var here = world.Enter();
         ConfigManager.LoadAllConfig();
         TextConfigManager.Init();
-        Templates.AddTo(world.Assets);
+        AllNodeTemplates.AddTo(world.Assets);
         var clip = world.Build(() => Build(world.Root, 1 + world.Random.Next(4), isForMissedDay));
-        clip.Begin(film, seconds);
+        clip.Begin(filmIndex, seconds);
         // The game's timers are paused. Without this the home screen's pictures would be dropped, and it would come back without its reef.
         if (sea != null) clip.RunEvery(1, () => Renderer.KeepPicturesInMemory(sea.Node));
         return clip;
     }
 
     /// <summary>Shows the film in the world in which it was built.</summary>
-    public void Begin(int film, float seconds)
+    public void Begin(int filmIndex, float seconds)
     {
         length = secondsLeft = seconds;
-        closeBtn.Init(AskToLeave);
-        stayBtn.Init(CloseLeaveDialog);
-        leaveBtn.Init(Leave);
-        claimBtn.Init(Leave);
+        closeBtn.Init(ShowExitDialog);
+        stayBtn.Init(CloseExitDialog);
+        leaveBtn.Init(FadeOutAndClose);
+        claimBtn.Init(FadeOutAndClose);
         World.Input.Keys.Down += key =>
         {
             if (key != Key.Escape) return;
-            if (leaveDialog.Active) CloseLeaveDialog();
-            else if (IsFinished) Leave();
-            else AskToLeave();
+            if (exitDialog.Active) CloseExitDialog();
+            else if (IsFinished) FadeOutAndClose();
+            else ShowExitDialog();
         };
-        ShowTime();
-        Run(Open(film));
+        ShowRemainingTime();
+        Run(Open(filmIndex));
     }
 
     public void Update()
     {
         if (!isRunning || IsFinished) return;
         secondsLeft -= World.RealFrameTime;
-        ShowTime();
+        ShowRemainingTime();
         if (secondsLeft <= 0) Finish();
     }
 
     /// <summary>Fades the film in when all its pictures are painted. Until then, the paused game stays visible behind it.</summary>
-    IEnumerator<Wait> Open(int film)
+    IEnumerator<Wait> Open(int filmIndex)
     {
         // Not 0, because nothing is painted for nodes that are fully transparent.
         fadeGroup.Alpha = .004f;
         yield return Wait.Frame;
-        yield return Wait.Until(() => !World.Renderer.IsIncomplete, LongestWait);
+        yield return Wait.Until(() => !World.Renderer.IsLastDrawingIncomplete, MaxPictureWaitSeconds);
         fadeGroup.FadeTo(1, FadeIn * World.TimeScale);
         isRunning = true;
-        stage.Run(Films.All[film].Play(stage), Films.All[film].Name);
+        stage.Run(AnimatedFilms.All[filmIndex].Play(stage), AnimatedFilms.All[filmIndex].Name);
     }
 
     void Finish()
@@ -90,9 +90,9 @@ public sealed partial class HouseClip : Component, IUpdate
         IsFinished = true;
         // The film ran faster or slower, to last as long as the video should. What follows runs at normal speed.
         World.TimeScale = 1;
-        countdownPanel.Active = closeBtn.Node.Active = leaveDialog.Active = seconds.Node.Active = false;
-        ring.FillAmount = 1;
-        ringTrack.Tick(78, 2, 2);
+        countdownPanel.Active = closeBtn.Node.Active = exitDialog.Active = secondsText.Node.Active = false;
+        countdownRing.FillAmount = 1;
+        countdownRingBackground.CheckMark(78, 2, 2);
         claimBtn.Node.Active = true;
         claimBtn.Node.Scale = default;
         claimBtn.Node.ScaleTo(1, .35f).Ease(Ease.OutBack);
@@ -100,30 +100,30 @@ public sealed partial class HouseClip : Component, IUpdate
     }
 
     /// <summary>Asks for confirmation, so that nobody leaves by a slip of the finger.</summary>
-    public void AskToLeave()
+    public void ShowExitDialog()
     {
-        leaveDialog.Active = true;
-        var panel = leaveDialog.Find("Panel")!;
+        exitDialog.Active = true;
+        var panel = exitDialog.Find("Panel")!;
         panel.Scale = new(.8f);
         panel.ScaleTo(1, .2f * World.TimeScale).Ease(Ease.OutBack);
     }
 
-    void CloseLeaveDialog() => leaveDialog.Active = false;
+    void CloseExitDialog() => exitDialog.Active = false;
 
-    void Leave()
+    void FadeOutAndClose()
     {
-        if (isLeaving) return;
-        isLeaving = true;
+        if (isClosing) return;
+        isClosing = true;
         Node.BlocksTouches = true;
         fadeGroup.FadeTo(0, FadeOut * World.TimeScale).Then(World.Quit);
     }
 
-    void ShowTime()
+    void ShowRemainingTime()
     {
         var rest = ((int)MathF.Ceiling(Math.Max(0, secondsLeft))).ToString(CultureInfo.InvariantCulture);
-        ring.FillAmount = secondsLeft / length;
-        if (seconds.Value == rest) return;
-        seconds.Value = rest;
+        countdownRing.FillAmount = secondsLeft / length;
+        if (secondsText.Value == rest) return;
+        secondsText.Value = rest;
         message.SetText(isForMissedDay ? "RV_day_countdown" : "RV_countdown", rest);
     }
 }

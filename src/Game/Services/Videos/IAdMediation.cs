@@ -13,9 +13,9 @@ public sealed record AdInfo(
 /// <summary>Loads and shows advertisements. Callbacks run on the game's thread, never inside the call that caused them.</summary>
 public interface IAdMediation
 {
-    /// <param name="initialized">Called when advertisements can be loaded.</param>
-    /// <param name="notified">Called for everything that happens to advertisements from then on.</param>
-    void Initialize(string sdkKey, Action initialized, Action<AdFormat, AdEvent, AdInfo?> notified);
+    /// <param name="onInitialized">Called when advertisements can be loaded.</param>
+    /// <param name="onAdEvent">Called for everything that happens to advertisements from then on.</param>
+    void Initialize(string sdkKey, Action onInitialized, Action<AdFormat, AdEvent, AdInfo?> onAdEvent);
 
     bool IsLoaded(AdFormat format, string unitId);
 
@@ -25,5 +25,5 @@ public interface IAdMediation
     void Show(AdFormat format, string unitId, string placement);
 
     /// <summary>Opens the service's own page for developers.</summary>
-    void ShowInspector();
+    void ShowAdInspector();
 }

@@ -13,12 +13,12 @@ public sealed class RvLoadFailUI : UIWindowBase<RvLoadFailUIData>
     NormalButtonTextController okBtn = null!;
 
     public static RvLoadFailUI Build(Node parent) =>
-        Kit.PicturePopup<RvLoadFailUI>(parent, "RV_failed_title", "RV_failed_des", WaterArt.View(Water.Evening, Kit.PopupPictureWidth, 330), 780,
-            static (ui, popup) =>
+        UiKit.BuildPicturePopup<RvLoadFailUI>(parent, "RV_failed_title", "RV_failed_des",
+            WaterArt.View(WaterPalette.Evening, UiKit.PopupPictureWidth, 330), 780, static (ui, popup) =>
     {
-        popup.View.Bubble(220);
-        popup.View.Icon(Icon.NoVideo, 170);
-        ui.okBtn = popup.Footer.Button("Message_OK_Button", Role.Main, 360, 112, y: 22);
+        popup.PictureArea.Bubble(220);
+        popup.PictureArea.Icon(Icon.NoVideo, 170);
+        ui.okBtn = popup.Footer.Button("Message_OK_Button", ColourRole.Main, 360, 112, y: 22);
     });
 
     protected override void InitExternalData(RvLoadFailUIData data) => okBtn.Init(() =>

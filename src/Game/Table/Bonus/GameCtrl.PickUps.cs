@@ -5,7 +5,7 @@ namespace Coralby.Game.Player;
 partial class GameCtrl
 {
     /// <summary>Called when the player has picked up an item from a card. The feature that put it there counts it.</summary>
-    public void PickUpItem(int itemId, int count)
+    public void AddItemFromCard(int itemId, int count)
     {
         switch (itemId)
         {

@@ -7,36 +7,36 @@ namespace Coralby.Game.Table;
 // The game doesn't use these members.
 partial class GameUIBonusRewardItem
 {
-    const float CountTime = .5f;
+    const float CountUpTime = .5f;
 
-    RedPointItem? jarBadge;
+    RedPointItem? fullJarCountBadge;
 
     /// <summary>The node at which the points land.</summary>
     public Node GetFlyTargetTransform() => scaleLayerOnHit;
 
     /// <summary>Lets a point fly to the panel, and calls back when it has landed.</summary>
-    public void FlyBonusRewardToTarget(Vector2 start, Action landed)
+    public void FlyBonusRewardToTarget(Vector2 start, Action onLanded)
     {
         FlyBonusRewardToTarget(start);
-        RunAfter(FlyTime, landed);
+        RunAfter(FlyTime, onLanded);
     }
 
     /// <summary>Shows how many jars are full.</summary>
     public void UpdateBonusTipCount(int count)
     {
-        jarBadge ??= World.Build(() => movingLayer.Badge(-24));
-        jarBadge.ShowRedPoint(count > 0, count);
+        fullJarCountBadge ??= World.Build(() => movingLayer.Badge(-24));
+        fullJarCountBadge.ShowRedPoint(count > 0, count);
     }
 
     /// <summary>Keeps the panel in view until the next point comes.</summary>
-    public void SetLongTimeStay() => stayRoutine?.Stop();
+    public void SetLongTimeStay() => slideOutRoutine?.Stop();
 
     /// <summary>Counts the points and the jars up, animated.</summary>
     public void PlayProgressAni(int pointFrom, int pointTo, int tipFrom, int tipTo)
     {
         UpdateBonusProgress(pointFrom);
         UpdateBonusTipCount(tipFrom);
-        Node.Count(pointFrom, pointTo, CountTime, UpdateBonusProgress);
-        movingLayer.Count(tipFrom, tipTo, CountTime, UpdateBonusTipCount);
+        Node.Count(pointFrom, pointTo, CountUpTime, UpdateBonusProgress);
+        movingLayer.Count(tipFrom, tipTo, CountUpTime, UpdateBonusTipCount);
     }
 }

@@ -10,13 +10,13 @@ namespace Coralby.Game.Table;
 /// <summary>A panel for the points that fill jars. It slides in when points fly to it from their cards, and shows how full the jar is.</summary>
 public sealed partial class GameUIBonusRewardItem : Component
 {
-    const float TIME_STAY = 2, SlideTime = .2f, FlyTime = .7f, HitTime = .2f, BurstTime = .5f;
+    const float TIME_STAY = 2, SlideTime = .2f, FlyTime = .7f, HitPulseTime = .2f, HitEffectTime = .5f;
     const float Width = 210, Height = 72, ShownX = -Width / 2 - 14, HiddenX = Width / 2 + 40, IconSize = 84;
 
     Node movingLayer = null!, scaleLayerOnHit = null!;
     Text progressText = null!;
     Canvas canvas = null!;
-    Routine? stayRoutine;
+    Routine? slideOutRoutine;
     int progressCountInView, progressTotalInView;
 
     public static GameUIBonusRewardItem Build(Node parent)
@@ -38,7 +38,7 @@ public sealed partial class GameUIBonusRewardItem : Component
         canvas.Order = window.GetBaseCanvas() + 1;
         progressTotalInView = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.MiniGameMerge_JarPointCost);
         UpdateBonusProgress(window.BaseUIData.GetItemCount?.Invoke(point) ?? 0);
-        stayRoutine?.Stop();
+        slideOutRoutine?.Stop();
         movingLayer.Active = false;
         movingLayer.X = HiddenX;
     }
@@ -53,19 +53,19 @@ public sealed partial class GameUIBonusRewardItem : Component
         icon.WorldPosition = start;
         // The panel may still be sliding in: the target is where it will stop.
         var target = scaleLayerOnHit.WorldPosition + new Vector2(ShownX - movingLayer.X, 0);
-        icon.MoveToWorld(target, FlyTime).Ease(Ease.InOutQuad).Then(() =>
+        icon.MoveToWorldPosition(target, FlyTime).Ease(Ease.InOutQuad).Then(() =>
         {
             icon.Destroy();
-            ShowHit();
+            ShowIconArrival();
         });
     }
 
-    void ShowHit()
+    void ShowIconArrival()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_ProgressBar);
-        scaleLayerOnHit.ShowEffect("Effect_R5_shoujiwu_texiao", BurstTime);
+        scaleLayerOnHit.ShowEffect("Effect_R5_shoujiwu_texiao", HitEffectTime);
         scaleLayerOnHit.Scale = new(1.3f);
-        scaleLayerOnHit.ScaleTo(1, HitTime);
+        scaleLayerOnHit.ScaleTo(1, HitPulseTime);
         UpdateBonusProgress(progressCountInView + 1);
     }
 
@@ -79,10 +79,10 @@ public sealed partial class GameUIBonusRewardItem : Component
     void ShowBonusLayer()
     {
         movingLayer.Active = true;
-        World.Motion.Stop(movingLayer);
+        World.Animations.Stop(movingLayer);
         movingLayer.MoveXTo(ShownX, SlideTime);
-        stayRoutine?.Stop();
-        stayRoutine = RunAfter(TIME_STAY, () => movingLayer.MoveXTo(HiddenX, SlideTime).Then(() => movingLayer.Active = false));
+        slideOutRoutine?.Stop();
+        slideOutRoutine = RunAfter(TIME_STAY, () => movingLayer.MoveXTo(HiddenX, SlideTime).Then(() => movingLayer.Active = false));
     }
 
     static string GetIconName(int item) => ItemConfigMgr.GetItemConfig(item).IconName;

@@ -10,12 +10,12 @@ public sealed class GameUIBonusRewardUpwardMoveItem : Component
 {
     public const float moveTime = 1.15f;
 
-    const float Size = 84, CountOffset = Size * .5f;
+    const float Size = 84, CountTextX = Size * .5f;
 
     /// <summary>From here on the number would leave the window, so it is written to the left of the item.</summary>
-    const float Edge = Screen.DesignWidth / 2 - Size;
+    const float TextSideSwitchX = Screen.DesignWidth / 2 - Size;
 
-    static readonly Clip appearClip = new Clip("Appear", moveTime).On("Item")
+    static readonly AnimationClip appearClip = new AnimationClip("Appear", moveTime).AnimateNode("Item")
         .Move((0, 0, 0), (.35f, 0, 62, Ease.OutBack), (.8f, 0, 70), (moveTime, 0, 130, Ease.InQuad))
         .Scale((0, .45f), (.3f, 1.12f, Ease.OutQuad), (.42f, 1), (.85f, 1), (moveTime, .8f))
         .Alpha((0, 1), (.85f, 1), (moveTime, 0));
@@ -31,8 +31,8 @@ public sealed class GameUIBonusRewardUpwardMoveItem : Component
         rising.canvas = root.Attach<Canvas>();
         var item = root.Box(0, 0, name: "Item");
         rising.icon = item.Icon(Icon.Puzzle, Size);
-        rising.countText = item.Amount("", x: CountOffset, y: -Size * .34f, size: 44);
-        root.Clips.Add(appearClip).InitialState = "";
+        rising.countText = item.Amount("", x: CountTextX, y: -Size * .34f, size: 44);
+        root.Animator.Add(appearClip).InitialClipName = "";
         return rising;
     }
 
@@ -42,9 +42,9 @@ public sealed class GameUIBonusRewardUpwardMoveItem : Component
     public void Rise(CommonRewardItemData reward, CardDeckConfig? deck)
     {
         countText.Value = ItemHelper.GetItemCountWithPlus(reward.Count);
-        countText.Node.X = Node.X < Edge ? CountOffset : -CountOffset;
-        Node.X = Math.Min(Node.X, Edge + Size / 2);
+        countText.Node.X = Node.X < TextSideSwitchX ? CountTextX : -CountTextX;
+        Node.X = Math.Min(Node.X, TextSideSwitchX + Size / 2);
         icon.PictureName = CardDeckConfigMgr.Instance.GetBonusIcon(deck?.Id ?? ConfigManager.GetCardDeckConfigData()[0].Id, reward.ID);
-        Node.Clips.Play("Appear");
+        Node.Animator.Play("Appear");
     }
 }

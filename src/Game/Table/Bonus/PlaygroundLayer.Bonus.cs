@@ -6,14 +6,14 @@ namespace Coralby.Game.Table;
 // Items on cards: the player picks one up by sending its card to a foundation.
 partial class PlaygroundLayer
 {
-    void TryCollectBonusRewards(SolitaireMoveType moveType, SolitaireStep step, List<GameCardItem> moving)
+    void TryCollectBonusRewards(SolitaireMoveType moveType, SolitaireStep step, List<GameCardItem> movingCards)
     {
         // The magic wand, undone moves, and cards that only go back to their pile pick nothing up.
         if (!SolitaireHelper.IsInFinal(step.end) || step.start == step.end) return;
         var isPlayed = moveType
             is SolitaireMoveType.Tap or SolitaireMoveType.Drag or SolitaireMoveType.QuickPlayForCollect or SolitaireMoveType.AutoComplete;
         if (!isPlayed) return;
-        foreach (var card in moving) TryCollectBonusReward(card);
+        foreach (var card in movingCards) TryCollectBonusReward(card);
     }
 
     void TryCollectBonusReward(GameCardItem card)
@@ -23,10 +23,10 @@ partial class PlaygroundLayer
         var reward = PlayCtrl.CollectCardBonus(id, bonus.bonusItemId);
         card.SetBonusIconState(0);
         if (reward.ID == ItemConst.MiniGameMergeNormalJarPoint) GameUI.BonusRewardItem.FlyBonusRewardToTarget(card.GetBonusIconTransform().WorldPosition);
-        else ShowRisingReward(card, reward);
+        else ShowFloatingReward(card, reward);
     }
 
-    void ShowRisingReward(GameCardItem card, CommonRewardItemData reward)
+    void ShowFloatingReward(GameCardItem card, CommonRewardItemData reward)
     {
         var start = cardEffectLayer.PointFromWorld(card.GetBonusIconTransform().WorldPosition);
         Show("BonusRewardUpwardMoveItem", start, GameUIBonusRewardUpwardMoveItem.moveTime, node =>

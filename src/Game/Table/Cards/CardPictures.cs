@@ -10,13 +10,13 @@ namespace Coralby.Game.Table;
 static class CardPictures
 {
     /// <summary>The picture of a whole face. The last two digits of a deck's id are its number.</summary>
-    public static string GetFacePictureName(PokerCardId card, CardDeckConfig? deck, bool isBold) =>
-        CardArt.GetFacePictureName(card, (deck?.Id ?? 1) % 100, isBold);
+    public static string GetFacePictureName(PokerCardId card, CardDeckConfig? deck, bool hasBoldFont) =>
+        CardArt.GetFacePictureName(card, (deck?.Id ?? 1) % 100, hasBoldFont);
 
     /// <summary>Adds the icon for an item that lies on the card, still hidden.</summary>
     public static Image AddBonusIcon(this Node face)
     {
-        var place = Art.Cards.BonusPlace;
+        var place = Art.CardPaintings.BonusArea;
         var icon = face.Add("Bonus").Place((0, 1), (place.MidX, -place.MidY), (place.Width, place.Height)).Attach<Image>();
         icon.TakesTouch = icon.Node.Active = false;
         return icon;

@@ -25,7 +25,7 @@ public partial class CommonPokerCardItem : Component
 
     protected static T Build<T>(Node parent, string name) where T : CommonPokerCardItem, new()
     {
-        var root = parent.Add(name).Place(0, 0, Art.Cards.Width, Art.Cards.Height);
+        var root = parent.Add(name).Place(0, 0, Art.CardPaintings.Width, Art.CardPaintings.Height);
         var card = root.Attach<T>();
         card.contentCG = root.Attach<AlphaGroup>();
         card.cardFaceLayer = root.Add("Face").Fill();
@@ -35,15 +35,15 @@ public partial class CommonPokerCardItem : Component
         return card;
     }
 
-    public void Init(CardDeckConfigEasy? config, PokerCardId id) => Init(config, null, id, isBold: false, isVisible: true, null);
+    public void Init(CardDeckConfigEasy? config, PokerCardId id) => Init(config, null, id, hasBoldFont: false, isVisible: true, null);
 
     /// <summary>Shows the face of a card and what lies on it. Subclasses can show its back as well.</summary>
-    public void Init(CardDeckConfigEasy? config, CardBackSourceConfig? back, PokerCardId id, bool isBold, bool isVisible, CardBonusData? bonus)
+    public void Init(CardDeckConfigEasy? config, CardBackSourceConfig? back, PokerCardId id, bool hasBoldFont, bool isVisible, CardBonusData? bonus)
     {
         cardConfig = config;
         cardBackSourceConfig = back;
         cardId = id;
-        if (isVisible) FillCardFace(isBold, bonus);
+        if (isVisible) FillCardFace(hasBoldFont, bonus);
         FillCardBack(isVisible);
     }
 
@@ -63,9 +63,9 @@ public partial class CommonPokerCardItem : Component
         return fadeTween = contentCG.FadeTo(alpha, duration);
     }
 
-    void FillCardFace(bool isBold, CardBonusData? bonus)
+    void FillCardFace(bool hasBoldFont, CardBonusData? bonus)
     {
-        cardFace.PictureName = CardPictures.GetFacePictureName(cardId, cardConfig?.config, isBold);
+        cardFace.PictureName = CardPictures.GetFacePictureName(cardId, cardConfig?.config, hasBoldFont);
         bonusIcon.ShowBonus(bonus, cardConfig?.config);
         SetFaceAlpha(1);
         if (cardFace.Picture is { IsReady: false }) fadeInRoutine = Run(FadeInWhenPainted());
@@ -73,7 +73,7 @@ public partial class CommonPokerCardItem : Component
 
     IEnumerator<Wait> FadeInWhenPainted()
     {
-        var painting = World.Routines.Run(Pictures.Preload([cardFace.PictureName]), "picture of a card");
+        var painting = World.Routines.Run(PictureLibrary.Preload([cardFace.PictureName]), "picture of a card");
         // Where pictures are painted at their first use, there is nothing to wait for.
         if (painting.HasEnded) yield break;
         contentCG.Alpha = 0;

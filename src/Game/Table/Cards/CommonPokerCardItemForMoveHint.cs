@@ -8,7 +8,7 @@ namespace Coralby.Game.Table;
 /// <summary>A ghost of a card with a glow around it, which shows where the card could go.</summary>
 public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
 {
-    internal static readonly Picture Halo = Pictures.Of("card halo", Art.Cards.Halo(Palette.Gold));
+    internal static readonly Picture Halo = PictureLibrary.GetOrAdd("card halo", Art.CardPaintings.Halo(Palette.Gold));
 
     Image hintEffect = null!, cardBackImage = null!;
 
@@ -45,7 +45,7 @@ public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
     }
 
     /// <summary>Stops all animations. The ghost stays as it looks now.</summary>
-    public void StopHintEffect() => World.Motion.StopWithChildren(Node);
+    public void StopHintEffect() => World.Animations.StopWithChildren(Node);
 
     public void RemoveSelfFromPlayGround() => World.Pool.Return(Node);
 

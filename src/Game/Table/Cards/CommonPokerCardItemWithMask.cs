@@ -14,13 +14,13 @@ public sealed partial class CommonPokerCardItemWithMask : Component
     /// <summary>Builds a card of this width. Its node has the same size.</summary>
     public static CommonPokerCardItemWithMask Build(Node parent, float width)
     {
-        var scale = width / Cards.Width;
-        var node = parent.Add("Card").Place(0, 0, width, Cards.Height * scale);
+        var scale = width / CardPaintings.Width;
+        var node = parent.Add("Card").Place(0, 0, width, CardPaintings.Height * scale);
         var card = CommonPokerCardItem.Build(node);
         card.Node.Scale = new(scale);
         var mask = node.Add("Mask").Fill().Attach<SolidRectangle>();
         mask.Tint = Palette.DeepBlue.WithAlpha(165);
-        mask.Radius = Cards.CornerRadius * scale;
+        mask.Radius = CardPaintings.CornerRadius * scale;
         mask.TakesTouch = false;
         return node.Attach(new CommonPokerCardItemWithMask { cardItem = card, mask = mask });
     }

@@ -3,5 +3,5 @@ namespace Coralby.Game.Table;
 // The game doesn't use these members.
 partial class GameCardItem
 {
-    public void PlayWinAniRotate() => displayLayer.Clips.Play("Rotate");
+    public void PlayWinAniRotate() => displayLayer.Animator.Play("Rotate");
 }

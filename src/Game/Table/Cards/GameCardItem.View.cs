@@ -6,18 +6,18 @@ namespace Coralby.Game.Table;
 
 partial class GameCardItem
 {
-    const float TurnTime = 0.3f, DealTurnTime = 0.18f, ShakeTime = 0.2f, RotateTime = 0.6f;
+    const float TurnTime = 0.3f, DealTurnTime = 0.18f, ShakeTime = 0.2f, SpinTime = 0.6f;
 
-    static readonly Clip[] clips =
+    static readonly AnimationClip[] clips =
     [
-        CreatePose("Hide", isOpen: false), CreatePose("Show", isOpen: true),
-        Turn("FlipOpen", TurnTime, turnsFaceUp: true), Turn("FlipClose", TurnTime, turnsFaceUp: false),
-        Turn("DealOpen", DealTurnTime, turnsFaceUp: true), Turn("DealClose", DealTurnTime, turnsFaceUp: false),
-        new Clip("Shake", ShakeTime).Move((0, 0, 0), (0.03f, -6, 0), (0.08f, 6, 0), (0.13f, -4, 0), (0.17f, 2, 0), (ShakeTime, 0, 0)),
-        new Clip("Rotate", RotateTime).Rotate((0, 0), (RotateTime, 360)),
+        CreatePoseClip("Hide", isOpen: false), CreatePoseClip("Show", isOpen: true),
+        CreateTurnClip("FlipOpen", TurnTime, turnsFaceUp: true), CreateTurnClip("FlipClose", TurnTime, turnsFaceUp: false),
+        CreateTurnClip("DealOpen", DealTurnTime, turnsFaceUp: true), CreateTurnClip("DealClose", DealTurnTime, turnsFaceUp: false),
+        new AnimationClip("Shake", ShakeTime).Move((0, 0, 0), (0.03f, -6, 0), (0.08f, 6, 0), (0.13f, -4, 0), (0.17f, 2, 0), (ShakeTime, 0, 0)),
+        new AnimationClip("Rotate", SpinTime).Rotate((0, 0), (SpinTime, 360)),
     ];
 
-    static readonly Picture liftShadowPicture = Pictures.Of("card lift shadow", Cards.LiftedCardShadow());
+    static readonly Picture liftShadowPicture = PictureLibrary.GetOrAdd("card lift shadow", CardPaintings.LiftedCardShadow());
 
     Node displayLayer = null!, cardFaceLayer = null!, cardBackLayer = null!, autoRemindEffect = null!;
     Image cardFace = null!, cardBack = null!, bonusIcon = null!, liftShadow = null!;
@@ -29,7 +29,7 @@ partial class GameCardItem
     /// <summary>A card is two pictures, its face and its back, and a shadow while it is lifted.</summary>
     public static GameCardItem Build(Node parent)
     {
-        var root = parent.Add("gamecarditem").Place(0, 0, Cards.Width, Cards.Height);
+        var root = parent.Add("gamecarditem").Place(0, 0, CardPaintings.Width, CardPaintings.Height);
         var card = root.Attach<GameCardItem>();
         card.liftShadow = AddPicture(root.Add("Lift").Fill());
         card.liftShadow.Picture = liftShadowPicture;
@@ -42,7 +42,7 @@ partial class GameCardItem
         card.cardFaceLayer = card.displayLayer.Add("Face").Fill();
         card.cardFace = AddPicture(card.cardFaceLayer);
         card.bonusIcon = card.cardFaceLayer.AddBonusIcon();
-        card.displayLayer.Clips.Add(clips);
+        card.displayLayer.Animator.Add(clips);
         var area = root.Add("TriggerArea").Place(0, 0, PlaygroundCardPosLayer.CardTouchArea.Width, PlaygroundCardPosLayer.CardTouchArea.Height);
         area.Active = false;
         card.triggerArea = area.Attach<RectUITriggerArea>();
@@ -57,11 +57,12 @@ partial class GameCardItem
         return image;
     }
 
-    static Clip CreatePose(string name, bool isOpen) =>
-        new Clip(name, 0).ScaleXY((0, 1, 1)).On("Back").Active((0, !isOpen)).On("Face").Active((0, isOpen));
+    static AnimationClip CreatePoseClip(string name, bool isOpen) =>
+        new AnimationClip(name, 0).ScaleXY((0, 1, 1)).AnimateNode("Back").SetActive((0, !isOpen)).AnimateNode("Face").SetActive((0, isOpen));
 
     // The picture changes when the card is seen edge-on.
-    static Clip Turn(string name, float length, bool turnsFaceUp) => new Clip(name, length)
+    static AnimationClip CreateTurnClip(string name, float length, bool turnsFaceUp) => new AnimationClip(name, length)
         .ScaleXY((0, 1, 1), (length * 0.45f, 0.02f, 1.06f, Ease.InQuad), (length, 1, 1, Ease.OutQuad))
-        .On("Back").Active((0, turnsFaceUp), (length * 0.45f, !turnsFaceUp)).On("Face").Active((0, !turnsFaceUp), (length * 0.45f, turnsFaceUp));
+        .AnimateNode("Back").SetActive((0, turnsFaceUp), (length * 0.45f, !turnsFaceUp)).AnimateNode("Face").SetActive((0, !turnsFaceUp),
+            (length * 0.45f, turnsFaceUp));
 }

@@ -16,15 +16,15 @@ namespace Coralby.Game.Table;
 /// </summary>
 public sealed partial class GameCardItem : Component, IEventObserver
 {
-    const float ArrivalDistance = 1, ReminderTime = 1.2f, SeeThroughAlpha = 0.3f;
+    const float ArrivalDistance = 1, ReminderGlowTime = 1.2f, SeeThroughAlpha = 0.3f;
 
     bool isBoldFaced;
     CardBackSourceConfig? cardBackConfig;
     CardBonusData? cardBonusDataInView;
     SolitaireCardLocation? lastLogicLocation;
     CardTurnOverState turnOverState;
-    Routine? reminderRoutine;
-    int lastTurnNumber;
+    Routine? reminderGlowRoutine;
+    int currentFlipNumber;
 
     /// <summary>The kind of move that made the card fly; None at rest.</summary>
     public SolitaireMoveType MovingTypeInView { get; private set; }
@@ -41,7 +41,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     public CardDeckConfig? cardFaceConfig { get; private set; }
 
     /// <summary>Where the card lies or is flying to.</summary>
-    public Vector2 Place { get; private set; }
+    public Vector2 TargetPosition { get; private set; }
 
     /// <summary>Whether its face is shown, or will be after the turn.</summary>
     public bool showStateInView { get; private set; }
@@ -68,20 +68,20 @@ public sealed partial class GameCardItem : Component, IEventObserver
     public bool IsAtRest => !IsTurningOver && MovingTypeInView == SolitaireMoveType.None && Node.Scale == Vector2.One;
 
     /// <summary>Binds the view to a card, its looks and what lies on it.</summary>
-    public void SetCardData(SolitaireCardData card, bool isBold, CardBackSourceConfig? back, CardDeckConfig? face, CardBonusData? bonus)
+    public void SetCardData(SolitaireCardData card, bool hasBoldFont, CardBackSourceConfig? back, CardDeckConfig? face, CardBonusData? bonus)
     {
         cardFaceConfig = face;
-        SetCardData(card, isBold, back, bonus);
+        SetCardData(card, hasBoldFont, back, bonus);
     }
 
     /// <summary>Keeps the deck that the face was last shown with.</summary>
-    public void SetCardData(SolitaireCardData card, bool isBold, CardBackSourceConfig? back, CardBonusData? bonus = null)
+    public void SetCardData(SolitaireCardData card, bool hasBoldFont, CardBackSourceConfig? back, CardBonusData? bonus = null)
     {
         CardDataInView = card;
-        isBoldFaced = isBold;
+        isBoldFaced = hasBoldFont;
         cardBackConfig = back;
         cardBonusDataInView = bonus;
-        RefreshLocation();
+        RefreshPileLocation();
         UpdateContent();
         GameMain.Event.RegisterObserver(this);
     }
@@ -120,7 +120,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     public void InitBeforeDeal(Vector2 place)
     {
         MovingTypeInView = SolitaireMoveType.None;
-        Node.Position = Place = place;
+        Node.Position = TargetPosition = place;
         Node.Scale = Vector2.One;
         SetShowState(false, false, true);
     }
@@ -136,10 +136,10 @@ public sealed partial class GameCardItem : Component, IEventObserver
         showStateInView = newShowState;
         turnOverState = CardTurnOverState.TurningOver;
         if (withSound) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
-        var turn = ++lastTurnNumber;
-        displayLayer.Clips.Play((isInDealArea ? "Deal" : "Flip") + (newShowState ? "Open" : "Close"), end =>
+        var turn = ++currentFlipNumber;
+        displayLayer.Animator.Play((isInDealArea ? "Deal" : "Flip") + (newShowState ? "Open" : "Close"), end =>
         {
-            if (turn != lastTurnNumber || end == ClipEndReason.NodeGone) return;
+            if (turn != currentFlipNumber || end == AnimationEndReason.NodeGone) return;
             SetShowStateImmediately(CardDataInView.visible, ShowStateRefreshType.TurnOverFinish);
             callbackOnComplete?.Invoke();
         });
@@ -149,10 +149,10 @@ public sealed partial class GameCardItem : Component, IEventObserver
     public void SetShowStateImmediately(bool showState, ShowStateRefreshType refreshType)
     {
         if (refreshType == ShowStateRefreshType.Normal && showState == showStateInView) return;
-        lastTurnNumber++;
+        currentFlipNumber++;
         turnOverState = CardTurnOverState.End;
         showStateInView = showState;
-        displayLayer.Clips.Play(showState ? "Show" : "Hide");
+        displayLayer.Animator.Play(showState ? "Show" : "Hide");
     }
 
     /// <summary>Sends the card to its place. True if it has to fly. On arrival, the callback is called with whether it has flown.</summary>
@@ -162,23 +162,23 @@ public sealed partial class GameCardItem : Component, IEventObserver
         if (Vector2.Distance(Node.Position, newLocalPos) <= ArrivalDistance && targetLocation.IsEquals(before))
         {
             // A flight to this place may be about to end.
-            World.Motion.Finish(Node);
+            World.Animations.Finish(Node);
             SettleAt(newLocalPos);
-            RefreshLocation();
+            RefreshPileLocation();
             callbackOnMoveComplete?.Invoke(false);
             return false;
         }
 
         StopFlight(before?.position == SolitairePos.Open && targetLocation.position == SolitairePos.Open);
         MovingTypeInView = moveType;
-        Place = newLocalPos;
+        TargetPosition = newLocalPos;
         var (seconds, ease) = GetFlight(moveType, targetLocation.position);
         var isLifted = moveType is SolitaireMoveType.Tap or SolitaireMoveType.Drag or SolitaireMoveType.Undo or SolitaireMoveType.QuickPlayForCollect;
         var isDrawn = before != null && SolitaireHelper.IsInDeal(before.position) && SolitaireHelper.IsInDeal(targetLocation.position);
         if (isLifted && !isDrawn)
         {
             Node.Scale = Vector2.One;
-            Node.ScaleTo(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveScale), seconds).Ease(TableCurves.Lift);
+            Node.ScaleTo(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveScale), seconds).Ease(CardMotionCurves.Lift);
         }
         // The card may still be scaled down by the finger that pressed it.
         else if (Node.Scale != Vector2.One) Node.ScaleTo(1, seconds);
@@ -187,7 +187,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
             SettleAt(newLocalPos);
             callbackOnMoveComplete?.Invoke(true);
         });
-        RefreshLocation();
+        RefreshPileLocation();
         return true;
     }
 
@@ -195,12 +195,12 @@ public sealed partial class GameCardItem : Component, IEventObserver
     /// Ends a flight early. The card stays where it is seen, and the next flight begins there. The callback for the landing is called now, unless quick
     /// play has moved the card.
     /// </summary>
-    /// <param name="silently">Whether the callback is never called.</param>
-    public void StopFlight(bool silently = false)
+    /// <param name="skipsCallback">Whether the callback is never called.</param>
+    public void StopFlight(bool skipsCallback = false)
     {
         var (place, scale) = (Node.Position, Node.Scale);
-        if (silently || MovingTypeInView is SolitaireMoveType.None or SolitaireMoveType.QuickPlayForCollect) World.Motion.Stop(Node);
-        else World.Motion.Finish(Node);
+        if (skipsCallback || MovingTypeInView is SolitaireMoveType.None or SolitaireMoveType.QuickPlayForCollect) World.Animations.Stop(Node);
+        else World.Animations.Finish(Node);
         Node.Position = place;
         Node.Scale = scale;
         MovingTypeInView = SolitaireMoveType.None;
@@ -210,32 +210,32 @@ public sealed partial class GameCardItem : Component, IEventObserver
     public void ShowPressed(bool isPressed)
     {
         if (MovingTypeInView != SolitaireMoveType.None) return;
-        var row = AnimMgr.Instance.GetConfigInfo(isPressed ? UIAnimConfigEnum.StandardButton_Down : UIAnimConfigEnum.StandardButton_Up);
-        if (row != null) Node.ScaleTo(row.SizeTo, row.durction).Ease(row.SizeCurve);
+        var animation = AnimMgr.Instance.GetConfigInfo(isPressed ? UIAnimConfigEnum.StandardButton_Down : UIAnimConfigEnum.StandardButton_Up);
+        if (animation != null) Node.ScaleTo(animation.SizeTo, animation.durction).Ease(animation.SizeCurve);
     }
 
-    public void OnInCorrectMove() => displayLayer.Clips.Play("Shake");
+    public void OnInCorrectMove() => displayLayer.Animator.Play("Shake");
 
     /// <summary>Lights the card up for a moment.</summary>
     public void SetAutoRemind(bool isShow)
     {
-        reminderRoutine?.Stop();
+        reminderGlowRoutine?.Stop();
         autoRemindEffect.Active = isShow;
-        if (isShow) reminderRoutine = RunAfter(ReminderTime, () => SetAutoRemind(false));
+        if (isShow) reminderGlowRoutine = RunAfter(ReminderGlowTime, () => SetAutoRemind(false));
     }
 
     /// <summary>Shows a soft shadow far below the card, as long as the run that it carries. Alpha 0 hides the shadow.</summary>
-    public void ShowLiftShadow(float alpha, float runLength = 0)
+    public void ShowLiftShadow(float alpha, float carriedCardsHeight = 0)
     {
         liftShadow.IsOn = alpha > 0;
         liftShadow.Alpha = alpha;
-        liftShadow.Node.OffsetMin = new(0, -runLength);
+        liftShadow.Node.OffsetMin = new(0, -carriedCardsHeight);
     }
 
     /// <summary>Puts the touch area where the card lies by the rules, and the shadow below a card that is in the air.</summary>
-    public void UpdateAreaAndShadow()
+    public void UpdateTouchAreaAndShadow()
     {
-        triggerArea.Node.Position = (Place - Node.Position + PlaygroundCardPosLayer.CardTouchArea.Offset) / Node.Scale;
+        triggerArea.Node.Position = (TargetPosition - Node.Position + PlaygroundCardPosLayer.CardTouchArea.Offset) / Node.Scale;
         // A lifted card is larger, but takes no touch from its neighbours.
         triggerArea.Node.Scale = Vector2.One / Node.Scale;
         if (MovingTypeInView != SolitaireMoveType.None || liftShadow.IsOn) ShowLiftShadow(Math.Clamp((Node.Scale.X - 1) * 10, 0, 1));
@@ -248,7 +248,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     public void ResetState()
     {
-        lastTurnNumber++;
+        currentFlipNumber++;
         turnOverState = CardTurnOverState.Begin;
         showStateInView = IsCovered = false;
         MovingTypeInView = SolitaireMoveType.None;
@@ -262,7 +262,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     public void RemoveSelfFromPlayGround()
     {
-        World.Motion.Stop(Node);
+        World.Animations.Stop(Node);
         ResetState();
         GameMain.Event.RemoveObserver(this);
         (PlaygroundLayer, TapDragEventHandler) = (null, null);
@@ -276,8 +276,8 @@ public sealed partial class GameCardItem : Component, IEventObserver
     {
         switch (e.Name)
         {
-            case MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FONT when e.Body is bool isBold:
-                isBoldFaced = isBold;
+            case MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FONT when e.Body is bool hasBoldFont:
+                isBoldFaced = hasBoldFont;
                 UpdateCardNum();
                 break;
             case MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FACE:
@@ -296,25 +296,25 @@ public sealed partial class GameCardItem : Component, IEventObserver
     void SettleAt(Vector2 place)
     {
         MovingTypeInView = SolitaireMoveType.None;
-        Node.Position = Place = place;
+        Node.Position = TargetPosition = place;
         Node.Scale = Vector2.One;
     }
 
-    void RefreshLocation() =>
+    void RefreshPileLocation() =>
         lastLogicLocation = PlaygroundLayer?.PlayCtrl.GetCardLocationByCardId(CardDataInView.GetId()) ?? lastLogicLocation;
 
     static (float Seconds, Ease Ease) GetFlight(SolitaireMoveType moveType, SolitairePos target) => moveType switch
     {
         SolitaireMoveType.DealOnInit => (GetSeconds(Init_CardMoveDuration), Ease.Linear),
-        SolitaireMoveType.Undo => (GetSeconds(Common_UndoCardMoveDuration), TableCurves.Move),
-        SolitaireMoveType.QuickPlayForCollect => (GetSeconds(Common_QuickPlayMoveDuration), TableCurves.Collect),
-        SolitaireMoveType.AutoComplete => (GetSeconds(Common_AutoCompleteMoveDuration), TableCurves.Collect),
+        SolitaireMoveType.Undo => (GetSeconds(Common_UndoCardMoveDuration), CardMotionCurves.Move),
+        SolitaireMoveType.QuickPlayForCollect => (GetSeconds(Common_QuickPlayMoveDuration), CardMotionCurves.AutoCompleteMove),
+        SolitaireMoveType.AutoComplete => (GetSeconds(Common_AutoCompleteMoveDuration), CardMotionCurves.AutoCompleteMove),
         SolitaireMoveType.HandDirection => (0, Ease.Linear),
         _ => target switch
         {
             SolitairePos.Close => (GetSeconds(Deal_CardMoveBackDuration), Ease.Linear),
             SolitairePos.Open => (GetSeconds(Deal_CardMoveDuration), Ease.Linear),
-            _ => (GetSeconds(Common_CardMoveDuration), TableCurves.Move),
+            _ => (GetSeconds(Common_CardMoveDuration), CardMotionCurves.Move),
         },
     };
 

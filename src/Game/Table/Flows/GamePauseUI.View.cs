@@ -13,17 +13,17 @@ partial class GamePauseUI
 
     public static GamePauseUI Build(Node parent)
     {
-        var window = Kit.Popup<GamePauseUI>(parent, 540, 500, "Pause_title", static (ui, body) =>
+        var window = UiKit.BuildPopup<GamePauseUI>(parent, 540, 500, "Pause_title", static (ui, body) =>
         {
             var buttons = body.Column(ButtonRowHeight - ButtonHeight, y: 3);
             ui.FitToContent(buttons, 42);
-            ui.newLevelBtn = Add("Pause_newdeal", Role.Main, Icon.Cards, "NewDeal");
-            ui.replayBtn = Add("Pause_replay", Role.Secondary, Icon.Repeat, "Replay");
-            ui.backHomeBtn = Add("Pause_home", Role.Price, Icon.Home, "Home");
+            ui.newLevelBtn = Add("Pause_newdeal", ColourRole.Main, Icon.Cards, "NewDeal");
+            ui.replayBtn = Add("Pause_replay", ColourRole.Secondary, Icon.Repeat, "Replay");
+            ui.backHomeBtn = Add("Pause_home", ColourRole.Price, Icon.Home, "Home");
 
-            NormalButtonTextController Add(string text, Role role, string icon, string name)
+            NormalButtonTextController Add(string text, ColourRole role, string icon, string name)
             {
-                var button = buttons.Button(text, role, 400, ButtonHeight, icon: icon).IgnoreHastyTaps();
+                var button = buttons.Button(text, role, 400, ButtonHeight, icon: icon).IgnoreAccidentalTaps();
                 button.Node.Name = name;
                 return button;
             }

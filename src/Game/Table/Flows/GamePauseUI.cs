@@ -13,9 +13,9 @@ public sealed partial class GamePauseUI : UIWindowBase<GamePauseUIData>
     protected override void InitExternalData(GamePauseUIData data)
     {
         title.SetText(data.isFromGameStuck ? "Pause_stuck_title" : "Pause_title");
-        replayBtn.Init(() => Leave(data.replayThisLevelAction));
-        newLevelBtn.Init(() => Leave(data.newLevelAction));
-        backHomeBtn.Init(() => Leave(data.backHomeAction));
+        replayBtn.Init(() => LeaveDeal(data.replayThisLevelAction));
+        newLevelBtn.Init(() => LeaveDeal(data.newLevelAction));
+        backHomeBtn.Init(() => LeaveDeal(data.backHomeAction));
         closeBtn.Init(OnClickClose);
         UpdateAllButtons();
     }
@@ -37,11 +37,11 @@ public sealed partial class GamePauseUI : UIWindowBase<GamePauseUIData>
 
     void OnClickClose()
     {
-        if (ReturnsHomeOnClose) Leave(Data.backHomeAction);
+        if (ReturnsHomeOnClose) LeaveDeal(Data.backHomeAction);
         else CloseView();
     }
 
-    void Leave(Action? action)
+    void LeaveDeal(Action? action)
     {
         LockAllButton();
         action?.Invoke();

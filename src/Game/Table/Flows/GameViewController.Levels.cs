@@ -14,7 +14,7 @@ partial class GameViewController
     const int CoinFishType = 1;
 
     /// <summary>Starts the next main level, or the last deal once more.</summary>
-    public void StartMainGame(GameStartType startType, bool isReplaySameLevel) => BeginDeal(() =>
+    public void StartMainGame(GameStartType startType, bool isReplaySameLevel) => StartDealAfterNews(() =>
     {
         var root = GetGameCtrl();
         GoToTable(SolitaireMode.Main);
@@ -26,11 +26,11 @@ partial class GameViewController
             isReplaySameLevel = isReplaySameLevel,
             isTutorialLevel = root.MainMaxLevel == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL,
             withDiamondReward = !isReplaySameLevel
-            && GameCtrl.ResultOrDefault(() => root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false)),
+            && GameCtrl.CallOrDefault(() => root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false)),
         };
         FillBaseGameUIData(data);
         showUIController.Show(GameViewConfigEnum.MainGameUI, data);
-        if (GameCtrl.ResultOrDefault(() => root.AquariumController.GetUnlockedFishCount(CoinFishType)) > 0)
+        if (GameCtrl.CallOrDefault(() => root.AquariumController.GetUnlockedFishCount(CoinFishType)) > 0)
             root.OneOffEventCtrl.TriggerEvent(OneOffEventType.EnterMainLevel, true);
         GameMain.Event.Broadcast(MessageEventName.UI_LEVEL_START_MAIN);
         root.OceanTourCtrl.CleanLastReachGoal();
@@ -42,9 +42,9 @@ partial class GameViewController
         var root = GetGameCtrl();
         var (settings, property) = (root.PlayerSettingCtrl, root.PlayerPropertyCtrl);
         data.gameMode = root.CurGameMode;
-        data.withCollectMission = GameCtrl.ResultOrDefault(() => root.collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: true));
+        data.withCollectMission = GameCtrl.CallOrDefault(() => root.collectMissionCtrl.CheckInMission(forView: false, endTimeSensitive: true));
         data.withPuzzleFramentReward =
-            GameCtrl.ResultOrDefault(() => root.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: true)
+            GameCtrl.CallOrDefault(() => root.MiniGamePuzzleCtrl.CheckInActivity(activeRequired: true)
                 && root.MiniGamePuzzleCtrl.CheckHasFragmentOnEnterLevel());
         data.MultiTimesRvCtr = root.MultiTimesRvInLevelController;
         data.ShowMultiRewardRVInLevelUI = ShowMuliTimesRewardRvInLevelUI;
@@ -81,48 +81,49 @@ partial class GameViewController
     /// <summary>If coins are still flying to their counter, credits them and all other rewards that are still on their way.</summary>
     void ShowTempAddCoinTip()
     {
-        if (GetPlayerPropertyCtrl().GetTempItemCount(ItemConst.GoldID) > 0) CommitTempItems();
+        if (GetPlayerPropertyCtrl().GetTempItemCount(ItemConst.GoldID) > 0) MarkRewardsAsShown();
     }
 
     void ShowMainCompleteUI(MainCompleteUIData completeData) =>
         showUIController.Show(GameViewConfigEnum.LevelSummaryUI, FillBaseCompleteData(completeData));
 
     /// <summary>Fills in the callbacks that lead out of the summary.</summary>
-    BaseCompleteData FillBaseCompleteData(BaseCompleteData record)
+    BaseCompleteData FillBaseCompleteData(BaseCompleteData summaryData)
     {
-        record.OnClickBackHome = record.AndroidBackAction = BackHomeFromLevelSummary;
-        record.OnClickRewardVideo = OnPlayRvInLevelSummaryUI;
-        return record;
+        summaryData.OnClickBackHome = summaryData.AndroidBackAction = BackHomeFromLevelSummary;
+        summaryData.OnClickRewardVideo = OnPlayRvInLevelSummaryUI;
+        return summaryData;
     }
 
     /// <summary>Plays the video after a won deal, which multiplies its coins.</summary>
-    void OnPlayRvInLevelSummaryUI(BaseCompleteData record, Action<RewardVideoStatus> callOnRvClose)
+    void OnPlayRvInLevelSummaryUI(BaseCompleteData summaryData, Action<RewardVideoStatus> callOnRvClose)
     {
-        var (place, source) = record.playMode == SolitaireMode.DailyChallenge
+        var (place, source) = summaryData.playMode == SolitaireMode.DailyChallenge
             ? (RVAdsSourceType.daily_challenge_level_pass_summary, ItemGotSourceType.rv_daily_challenge_level_pass)
             : (RVAdsSourceType.main_level_pass_summary, ItemGotSourceType.rv_main_level_pass);
         ShowRewardVideoAd(place, status =>
         {
-            if (status == RewardVideoStatus.Successful && record is { watchRv: false, rewardTimesByRv: > 1 })
+            if (status == RewardVideoStatus.Successful && summaryData is { watchRv: false, rewardTimesByRv: > 1 })
             {
-                GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, (record.rewardTimesByRv - 1) * record.addGoldCount, source, isAddTemp: true);
-                record.addGoldCount *= record.rewardTimesByRv;
+                GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, (summaryData.rewardTimesByRv - 1) * summaryData.addGoldCount, source,
+                    isAddTemp: true);
+                summaryData.addGoldCount *= summaryData.rewardTimesByRv;
             }
             callOnRvClose(status);
         });
     }
 
-    void BackHomeFromLevelSummary(BaseCompleteData record)
+    void BackHomeFromLevelSummary(BaseCompleteData summaryData)
     {
         GameLogController.LogNewbieStep(NewbieStep.guide_level_summary_go_home);
         ShowHomeUI(new()
         {
-            gold = record.addGoldCount,
-            diamond = record.addDiamondCount,
-            star = record.addStarCount,
-            exp = record.addExpCount,
-            crown = record.addCrownCount,
-            goldMulTimes = record.watchRv ? record.rewardTimesByRv : 0,
+            gold = summaryData.addGoldCount,
+            diamond = summaryData.addDiamondCount,
+            star = summaryData.addStarCount,
+            exp = summaryData.addExpCount,
+            crown = summaryData.addCrownCount,
+            goldMulTimes = summaryData.watchRv ? summaryData.rewardTimesByRv : 0,
         });
     }
 }

@@ -13,7 +13,7 @@ partial class GameViewController
 {
     Routine? leaveRoutine;
 
-    public void ShowGamePauseUI(BaseGameUIData record, bool pIsFromGameStuck)
+    public void ShowGamePauseUI(BaseGameUIData dealData, bool pIsFromGameStuck)
     {
         var root = GetGameCtrl();
         var mode = root.CurGameMode;
@@ -24,17 +24,20 @@ partial class GameViewController
             isTutorialLevel = mode == SolitaireMode.Main && root.MainMaxLevel == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL,
             isShowReplayInMainLevel = mode == SolitaireMode.Main
                 && root.AbTestCtrl.GetPauseUIReplayLogicGroup() != (int)ABLogicValue_PauseUIReplay.WithoutReplay,
-            backHomeAction = () => Leave(MessageEventName.UI_PAUSE_BACK_HOME, () => ShowHomeUI(), LevelEndType.back_home, LevelEndType.stuck_back_home),
+            backHomeAction = () => LeaveDeal(MessageEventName.UI_PAUSE_BACK_HOME, () => ShowHomeUI(), LevelEndType.back_home,
+                LevelEndType.stuck_back_home),
             newLevelAction = () =>
             {
                 if (mode == SolitaireMode.Main && !root.PlayerSettingCtrl.IsDraw3) root.PlayerInfoCtrl.SkipMainLevel();
-                Leave(MessageEventName.UI_PAUSE_NEW_DEAL, () => StartMainGame(GameStartType.GamePause, isReplaySameLevel: false), LevelEndType.new_deal,
-                    LevelEndType.stuck_new_deal);
+                LeaveDeal(MessageEventName.UI_PAUSE_NEW_DEAL, () => StartMainGame(GameStartType.GamePause, isReplaySameLevel: false),
+                    LevelEndType.new_deal, LevelEndType.stuck_new_deal);
             },
-            replayThisLevelAction = () => Leave(MessageEventName.UI_PAUSE_REPLAY, () => Replay(record), LevelEndType.replay, LevelEndType.stuck_replay),
+            replayThisLevelAction = () => LeaveDeal(MessageEventName.UI_PAUSE_REPLAY, () => Replay(dealData), LevelEndType.replay,
+                LevelEndType.stuck_replay),
         });
 
-        void Leave(string eventName, Action next, LevelEndType end, LevelEndType endWhenStuck) => LeaveLevel(eventName, GameViewConfigEnum.GamePauseUI, () =>
+        void LeaveDeal(string eventName, Action next, LevelEndType end, LevelEndType endWhenStuck) =>
+            LeaveLevel(eventName, GameViewConfigEnum.GamePauseUI, () =>
         {
             GameLogController.LevelEndForLog(mode, pIsFromGameStuck ? endWhenStuck : end);
             next();
@@ -62,9 +65,9 @@ partial class GameViewController
         leaveRoutine = RunAfter(GamePlayConst.EXIT_FROM_GAME_ANI_DURATION, next);
     }
 
-    void Replay(BaseGameUIData record)
+    void Replay(BaseGameUIData dealData)
     {
-        if (record is DailyChallengeGameUIData day) StartDailyChallenge(day.dailyLevelData);
+        if (dealData is DailyChallengeGameUIData day) StartDailyChallenge(day.dailyLevelData);
         else StartMainGame(GameStartType.GamePause, isReplaySameLevel: true);
     }
 }

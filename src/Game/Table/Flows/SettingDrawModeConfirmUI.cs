@@ -10,12 +10,13 @@ public sealed class SettingDrawModeConfirmUI : UIWindowBase<DrawModeConfirmUIDat
     Text questionText = null!;
     NormalButtonTextController newLevelBtn = null!, conntinueBtn = null!;
 
-    public static SettingDrawModeConfirmUI Build(Node parent) => Kit.Popup<SettingDrawModeConfirmUI>(parent, 640, 420, "DrawMode_title", static (ui, body) =>
+    public static SettingDrawModeConfirmUI Build(Node parent) =>
+        UiKit.BuildPopup<SettingDrawModeConfirmUI>(parent, 640, 420, "DrawMode_title", static (ui, body) =>
     {
         ui.questionText = body.Text("", 520, 3, y: 62, size: 32);
-        var buttons = body.Bottom(140).Row(Kit.ButtonGap, y: 8);
-        ui.conntinueBtn = buttons.Button("DrawMode_continue", Role.Secondary, 264, 96);
-        ui.newLevelBtn = buttons.Button("DrawMode_newdeal", Role.Main, 264, 96).IgnoreHastyTaps();
+        var buttons = body.Bottom(140).Row(UiKit.ButtonGap, y: 8);
+        ui.conntinueBtn = buttons.Button("DrawMode_continue", ColourRole.Secondary, 264, 96);
+        ui.newLevelBtn = buttons.Button("DrawMode_newdeal", ColourRole.Main, 264, 96).IgnoreAccidentalTaps();
         (ui.conntinueBtn.Node.Name, ui.newLevelBtn.Node.Name) = ("Continue", "NewDeal");
     });
 

@@ -7,9 +7,9 @@ partial class GameCtrl
 {
     public MultiTimesRvInLevelController MultiTimesRvInLevelController { get; } = new();
 
-    void MultiplyDiamonds(BaseCompleteData complete)
+    void MultiplyDiamonds(BaseCompleteData winData)
     {
-        complete.diamondRewardTimesByRv = MultiTimesRvInLevelController.GetMultiplier(MultiTimesRvInLevelRewardType.Diamond);
-        complete.addDiamondCount *= complete.diamondRewardTimesByRv;
+        winData.diamondRewardTimesByRv = MultiTimesRvInLevelController.GetMultiplier(MultiTimesRvInLevelRewardType.Diamond);
+        winData.addDiamondCount *= winData.diamondRewardTimesByRv;
     }
 }

@@ -14,7 +14,7 @@ public enum MultiTimesRvInLevelState { None, Init, BeforeRv, AfterRv }
 public sealed partial class GameUIMultiTimesRvLayer : Component
 {
     /// <summary>Seconds for which a new offer lies above the cards.</summary>
-    const float TimeAboveCards = 2;
+    const float OfferSecondsAboveCards = 2;
 
     BaseGameUI gameUI = null!;
     MultiTimesRvInLevelController? offerCtrl;
@@ -92,7 +92,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
                 SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_multiply_icon_show);
                 animator.Play(gameUI.BaseUIData.isRightHanded ? "AppearRight" : "AppearLeft", end =>
                 {
-                    if (end == ClipEndReason.Finished) animator.Play("Loop");
+                    if (end == AnimationEndReason.Finished) animator.Play("Loop");
                 });
                 break;
             case MultiTimesRvInLevelState.BeforeRv:
@@ -107,7 +107,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
         }
         // A new offer lies above the cards for a moment. After that, cards may cover it.
         SetParentNode(state == MultiTimesRvInLevelState.BeforeRv ? parentNodeAboveGamePlay : parentNodeBelowGamePlay);
-        if (state == MultiTimesRvInLevelState.BeforeRv) RunAfter(TimeAboveCards, () => SetParentNode(parentNodeBelowGamePlay));
+        if (state == MultiTimesRvInLevelState.BeforeRv) RunAfter(OfferSecondsAboveCards, () => SetParentNode(parentNodeBelowGamePlay));
     }
 
     void ShowRvUI()
@@ -133,7 +133,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
 
     void SetParentNode(Node parent)
     {
-        if (Node.Parent != parent) Node.MoveTo(parent);
+        if (Node.Parent != parent) Node.SetParent(parent);
     }
 
     internal static string Times(int times) => TextConfigManager.GetScoreSpriteText(ItemHelper.GetItemCountWithX(times));

@@ -21,8 +21,8 @@ partial class GameViewController
         {
             rewardList = offer.GetCurrentRewardTimesForView(),
             rewardItemId = offer.GetRewardItemId(),
-            onWatch = offer.OnClickShowRv,
-            showRewardVideoAd = finished => ShowRewardVideoAd(source, finished),
+            onVideoRequested = offer.OnClickShowRv,
+            showRewardVideoAd = onFinished => ShowRewardVideoAd(source, onFinished),
             onFinishRv = index =>
             {
                 var times = offer.GetCurrentRewardTimesForView()[index];

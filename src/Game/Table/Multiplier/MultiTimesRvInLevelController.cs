@@ -20,7 +20,7 @@ public sealed class MultiTimesRvInLevelSaveData
 /// <summary>Decides whether a deal comes with an offer to multiply one of its rewards, and keeps the multiplier that the player has won.</summary>
 public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvInLevelSaveData>
 {
-    readonly Dictionary<MultiTimesRvInLevelRewardType, List<int>> rewardTimesInConfig = [];
+    readonly Dictionary<MultiTimesRvInLevelRewardType, List<int>> rewardMultipliersInConfig = [];
     int enableLevelInConfig, percentageOfCollectMissionInConfig, levelCDInConfig, posRangeMinInConfig, posRangeMaxInConfig, maxMissTimesInConfig;
     bool hasShowRvItem;
 
@@ -88,7 +88,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
     {
         MissTimes++;
         LevelInCd = 0;
-        if (!hasShowRvItem) Report(RvAdsAction.show);
+        if (!hasShowRvItem) ReportVideoAction(RvAdsAction.show);
         hasShowRvItem = true;
         if (RewardType == MultiTimesRvInLevelRewardType.PuzzleFragment)
             gameCtrl.MiniGamePuzzleCtrl.SaveData.hasMultiTimesToday = true;
@@ -98,14 +98,14 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
     public void OnClickShowRVInLevelUI()
     {
         CloseWithoutRvInLevel = false;
-        Report(RvAdsAction.open);
+        ReportVideoAction(RvAdsAction.open);
     }
 
     /// <summary>Called when the player asks for the video.</summary>
     public void OnClickShowRv()
     {
         MissTimes = 0;
-        Report(RvAdsAction.watch);
+        ReportVideoAction(RvAdsAction.watch);
     }
 
     public bool IsRvAdsReady() => gameCtrl.IsRewardVideoAvailable();
@@ -132,7 +132,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
     /// <summary>Returns the multipliers on the dial.</summary>
     public List<int> GetCurrentRewardTimesForView()
     {
-        if (rewardTimesInConfig.TryGetValue(RewardType, out var times)) return times;
+        if (rewardMultipliersInConfig.TryGetValue(RewardType, out var times)) return times;
         Debugger.LogDError($"The dial has no fields for an offer of the kind {RewardType}.");
         return [];
     }
@@ -151,16 +151,16 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         return true;
     }
 
-    void Report(RvAdsAction action) => GameLogController.OnRvActionInSpecialPos(GetRvInLevelSpecialPos(), action);
+    void ReportVideoAction(RvAdsAction action) => GameLogController.OnRvActionInSpecialPos(GetRvInLevelSpecialPos(), action);
 
     void CreateEasyConfig()
     {
         enableLevelInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_EnableLevel);
         percentageOfCollectMissionInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_CollectMissionPercentage);
-        rewardTimesInConfig[MultiTimesRvInLevelRewardType.CollectMission] =
+        rewardMultipliersInConfig[MultiTimesRvInLevelRewardType.CollectMission] =
             FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_CollectMissionTimes);
-        rewardTimesInConfig[MultiTimesRvInLevelRewardType.Diamond] = FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_DiamondTimes);
-        rewardTimesInConfig[MultiTimesRvInLevelRewardType.PuzzleFragment] = FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_PuzzleTimes);
+        rewardMultipliersInConfig[MultiTimesRvInLevelRewardType.Diamond] = FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_DiamondTimes);
+        rewardMultipliersInConfig[MultiTimesRvInLevelRewardType.PuzzleFragment] = FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_PuzzleTimes);
         levelCDInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_LevelCD);
         maxMissTimesInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_MaxMissTimes);
         if (FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_PosRange) is [var least, var most])

@@ -31,7 +31,7 @@ public sealed class AnimationSpeedClick : Component, IUpdate
         if (isShown == isTipShown) return;
         isTipShown = isShown;
         tapToSkipItem ??= Node.TapToSkip(GameUIBottomBar.Height + 40);
-        World.Motion.Stop(tapToSkipItem.Node);
+        World.Animations.Stop(tapToSkipItem.Node);
         tapToSkipItem.FadeTo(isShown ? 1 : 0, FadeTime);
         if (isShown) RunAfter(TipStayTime, () => speed.ResetAnimationScale(onlyHideTip: true));
     }

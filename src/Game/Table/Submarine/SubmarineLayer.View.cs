@@ -19,12 +19,12 @@ partial class SubmarineLayer
         layer.submarineRoot = root.Add("Submarine").Place((.5f, 0), (0, GameUIBottomBar.Height + 220), (Width, Height));
         var piece = layer.submarineRoot.Box(Width, Height, name: "Piece").StartFloating();
         layer.hull = piece.Box(Width, Height, name: "Hull");
-        var boat = layer.hull.Picture(Pictures.Get("deco_42004"));
-        boat.KeepProportions = true;
+        var boat = layer.hull.Picture(PictureLibrary.Get("deco_42004"));
+        boat.KeepsAspectRatio = true;
         boat.Node.Size = new(Width, Height);
         boat.CoversWindow = true;
         layer.rewardTxt = piece.Amount("", x: -6, y: -Height * .4f, size: 46);
-        piece.Picture(Pictures.Of("submarine video", Ui.Round(54, Palette.Violet, Icon.Video)), x: Width * .3f, y: -Height * .24f);
+        piece.Picture(PictureLibrary.GetOrAdd("submarine video", WidgetArt.Round(54, Palette.Violet, Icon.Video)), x: Width * .3f, y: -Height * .24f);
         layer.rvBtn = piece.Box(Width, Height, name: "Button").MakeTappable();
         layer.rvBtn.Node.Attach<TouchArea>();
         // The submarine comes in over the edges of a wide window, too.
@@ -34,5 +34,5 @@ partial class SubmarineLayer
     }
 
     /// <summary>Turns the hull, whose picture looks to the left. The texts aren't mirrored.</summary>
-    void Face(bool isFacingRight) => hull.Scale = new(isFacingRight ? -1 : 1, 1);
+    void TurnSubmarine(bool isFacingRight) => hull.Scale = new(isFacingRight ? -1 : 1, 1);
 }

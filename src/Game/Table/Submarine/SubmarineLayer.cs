@@ -11,11 +11,11 @@ namespace Coralby.Game.Table;
 /// <summary>A submarine crosses the table once in a deal. It pays coins for watching a video.</summary>
 public sealed partial class SubmarineLayer : Component, IUpdate
 {
-    enum State { Waiting, Crossing, PlayingVideo, Rewarded, Gone }
+    enum SubmarineState { WaitingToAppear, CrossingTable, PlayingVideo, Rewarded, Gone }
 
     int enableLevel, appearTime, rewardGold;
     float duration, speed, endPositionX;
-    State state;
+    SubmarineState state;
     BaseGameUI gameUI = null!;
 
     /// <summary>Prepares the submarine for a new deal. Without valid settings none comes.</summary>
@@ -26,31 +26,31 @@ public sealed partial class SubmarineLayer : Component, IUpdate
         rewardGold = FeatureConfigMgr.GetValueByKey<int>(Submarine_GoldReward);
         duration = FeatureConfigMgr.GetValueByKey<int>(Submarine_Duration);
         var times = FeatureConfigMgr.GetValueListByKey<int>(Submarine_AppearTime);
-        state = times.Count == 2 && duration > 0 ? State.Waiting : State.Gone;
-        if (state == State.Waiting) appearTime = World.Random.Next(times[0], Math.Max(times[0] + 1, times[1]));
+        state = times.Count == 2 && duration > 0 ? SubmarineState.WaitingToAppear : SubmarineState.Gone;
+        if (state == SubmarineState.WaitingToAppear) appearTime = World.Random.Next(times[0], Math.Max(times[0] + 1, times[1]));
         rvBtn.Init(ShowRv);
         rewardTxt.Value = ItemHelper.GetItemCountWithPlus(rewardGold);
         submarineRoot.Active = false;
     }
 
     /// <summary>Starts the submarine when its time has come. Called once a second while the player can move.</summary>
-    public void UpdateSubmarine(float played)
+    public void UpdateSubmarine(float secondsPlayed)
     {
-        if (state != State.Waiting || played < appearTime) return;
+        if (state != SubmarineState.WaitingToAppear || secondsPlayed < appearTime) return;
         if (GameCtrl.Instance is { } root && root.AllFinishedLevelCount >= enableLevel && root.IsRewardVideoAvailable()) StartMove();
     }
 
     /// <summary>Removes a crossing submarine. Called when the player has no more moves to make.</summary>
-    public void Leave()
+    public void HideCrossingSubmarine()
     {
-        if (state == State.Crossing) Hide(State.Gone);
+        if (state == SubmarineState.CrossingTable) Hide(SubmarineState.Gone);
     }
 
     void IUpdate.Update()
     {
-        if (state != State.Crossing || !gameUI.IsTop) return;
+        if (state != SubmarineState.CrossingTable || !gameUI.IsTop) return;
         submarineRoot.X += speed * World.FrameTime;
-        if (MathF.Abs(submarineRoot.X) >= MathF.Abs(endPositionX) && MathF.Sign(submarineRoot.X) == MathF.Sign(speed)) Hide(State.Gone);
+        if (MathF.Abs(submarineRoot.X) >= MathF.Abs(endPositionX) && MathF.Sign(submarineRoot.X) == MathF.Sign(speed)) Hide(SubmarineState.Gone);
     }
 
     internal void StartMove()
@@ -59,19 +59,19 @@ public sealed partial class SubmarineLayer : Component, IUpdate
         var isToTheRight = World.Random.Next(100) > 50;
         speed = (isToTheRight ? distance : -distance) / duration;
         endPositionX = (isToTheRight ? distance : -distance) / 2;
-        Face(isToTheRight);
+        TurnSubmarine(isToTheRight);
         submarineRoot.X = -endPositionX;
-        ShowCrossing();
+        ShowSubmarine();
     }
 
-    void ShowCrossing()
+    void ShowSubmarine()
     {
-        state = State.Crossing;
+        state = SubmarineState.CrossingTable;
         submarineRoot.Active = true;
         rvBtn.SetButtonState(true);
     }
 
-    void Hide(State next)
+    void Hide(SubmarineState next)
     {
         state = next;
         submarineRoot.Active = false;
@@ -79,13 +79,13 @@ public sealed partial class SubmarineLayer : Component, IUpdate
 
     void ShowRv()
     {
-        if (gameUI.GameLifeState != GameLevelLifeState.InGame || state != State.Crossing) return;
+        if (gameUI.GameLifeState != GameLevelLifeState.InGame || state != SubmarineState.CrossingTable) return;
         var root = GameCtrl.Instance!;
         rvBtn.SetButtonState(false);
         GameLogController.AdsRvRequest(RVAdsSourceType.submarine);
         if (root.IsRewardVideoAvailable())
         {
-            state = State.PlayingVideo;
+            state = SubmarineState.PlayingVideo;
             root.ShowRewardVideoAd(RVAdsSourceType.submarine, OnVideoStatus);
         }
         else CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "RV_failed_des");
@@ -94,14 +94,14 @@ public sealed partial class SubmarineLayer : Component, IUpdate
 
     void OnVideoStatus(RewardVideoStatus status)
     {
-        if (state != State.PlayingVideo) return;
+        if (state != SubmarineState.PlayingVideo) return;
         if (status != RewardVideoStatus.Successful)
         {
             // The submarine goes on from where it was.
-            ShowCrossing();
+            ShowSubmarine();
             return;
         }
-        Hide(State.Rewarded);
+        Hide(SubmarineState.Rewarded);
         GameCtrl.Instance!.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, rewardGold, ItemGotSourceType.submarine, isAddTemp: false);
         FlyItemMgr.Instance.FlyAddItem(default, new(ItemConst.GoldID, rewardGold), null, 0);
     }

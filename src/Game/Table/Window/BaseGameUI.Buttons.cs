@@ -72,10 +72,10 @@ partial class BaseGameUI
     void RemoveVideoOffers()
     {
         multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
-        submarineLayer.Leave();
+        submarineLayer.HideCrossingSubmarine();
     }
 
-    void SetBarsEnabled(bool isEnable)
+    void SetBarButtonsEnabled(bool isEnable)
     {
         BottomBarItem.SetAllButtonEnable(isEnable);
         TopInfoItem.SetAllButtonEnable(isEnable);

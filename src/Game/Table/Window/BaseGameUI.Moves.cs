@@ -89,7 +89,7 @@ partial class BaseGameUI
     public void OnClickHintItem()
     {
         if (playCtrl.IsLevelFinished()) return;
-        StopReminders();
+        StopIdleReminders();
         // A lost deal shows no hint, though it may still have moves that lead nowhere.
         if (!CheckGameStuck(GameStuckCheckType.UseHint) && playCtrl.GetHintStepsWithHint() is { Count: > 0 } steps)
         {

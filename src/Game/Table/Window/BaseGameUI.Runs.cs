@@ -36,9 +36,9 @@ partial class BaseGameUI
     {
         GameLifeState = GameLevelLifeState.AutoComplete;
         GameMain.Event.Broadcast(MessageEventName.GAME_PLAY_ENTER_STATE_AUTOCOMPLETE);
-        StopReminders();
+        StopIdleReminders();
         playground.StopHint();
-        SetBarsEnabled(false);
+        SetBarButtonsEnabled(false);
         BottomBarItem.ShowBottomBar(false);
         RemoveVideoOffers();
         CheckAutoComplete();
@@ -52,12 +52,12 @@ partial class BaseGameUI
         // The collection gave up: the player goes on by hand.
         GameLifeState = GameLevelLifeState.InGame;
         BottomBarItem.ShowBottomBar(true);
-        SetBarsEnabled(true);
+        SetBarButtonsEnabled(true);
         playground.SetAllCardsTriggerAreaEnable(true, true);
     }
 
     /// <summary>Finishes an automatic collection when the game is paused: the deal is as good as won, and the game may never be resumed.</summary>
-    void FinishCollectingOnPause(bool isPaused)
+    void FinishCollectingCardsOnPause(bool isPaused)
     {
         if (!isPaused || !IsActive || GameLifeState != GameLevelLifeState.AutoComplete) return;
         using var rest = playground.AutoCollectAllCards(UpdateTopInfo);
@@ -99,7 +99,7 @@ partial class BaseGameUI
         using (Input.Lock(this))
         {
             playground.StopHint();
-            StopReminders();
+            StopIdleReminders();
             yield return Wait.For(playground.StartUseMagicStick(step, () =>
             {
                 playCtrl.ExecuteMoveCardsByStep(step, SolitaireMoveType.Magic);
@@ -109,7 +109,7 @@ partial class BaseGameUI
         }
         if (CheckGameFinish()) yield break;
         CollectCardsIfPossible();
-        StartReminders();
+        StartIdleReminders();
     }
 
     /// <summary>Starts collecting the remaining cards if possible. With quick play on, that doesn't need a move of the player.</summary>
@@ -119,7 +119,7 @@ partial class BaseGameUI
     void CheckQuickPlayForCollect(SolitaireStep lastStep, bool canAutoComplete)
     {
         if (!BaseUIData.isQuickPlayForCollect) return;
-        if (!canAutoComplete && !(SolitaireHelper.IsInFinal(lastStep.end) && FindQuickPlayStep().IsValid())) return;
+        if (!canAutoComplete && !(SolitaireHelper.IsInFinal(lastStep.end) && FindSafeFoundationStep().IsValid())) return;
         quickplayRoutine?.Stop();
         quickplayRoutine = Run(StartQuickPlayForCollect(canAutoComplete));
     }
@@ -138,7 +138,7 @@ partial class BaseGameUI
                 OnClickAutoCollect();
                 yield break;
             }
-            if (isQuickPlayInterrupted || FindQuickPlayStep() is not { } step || !step.IsValid()) yield break;
+            if (isQuickPlayInterrupted || FindSafeFoundationStep() is not { } step || !step.IsValid()) yield break;
             playCtrl.ExecuteMoveCardsByStep(step, SolitaireMoveType.QuickPlayForCollect);
             playground.UpdateCardsState(SolitaireMoveType.QuickPlayForCollect, step);
             DoubleClickFilter.Instance.OnCardMovedByGame(step);
@@ -149,7 +149,7 @@ partial class BaseGameUI
         }
     }
 
-    SolitaireStep FindQuickPlayStep() => playCtrl.GetQuickPlayForCollectStep(playground.TapDragEventHandler.GetDragCardIds());
+    SolitaireStep FindSafeFoundationStep() => playCtrl.GetQuickPlayForCollectStep(playground.TapDragEventHandler.GetDragCardIds());
 
     bool CheckGameFinish()
     {
@@ -167,7 +167,7 @@ partial class BaseGameUI
         BottomBarItem.RemindUseItem.StopAutoRemindCircle();
         TopInfoItem.OnLevelPass();
         BaseUIData.SetTopBarClickEnable?.Invoke(false);
-        SetBarsEnabled(false);
+        SetBarButtonsEnabled(false);
         BottomBarItem.ShowBottomBar(false);
         RemoveVideoOffers();
         CheckAutoComplete();
@@ -190,7 +190,7 @@ partial class BaseGameUI
             GameLifeState = GameLevelLifeState.WinAnimation;
             TapToSkipItem.ShowTipItem(true, true);
             // While the cards dance, the pictures of the summary are painted.
-            if (World.Renderer.PaintsPicturesAhead)
+            if (World.Renderer.PaintsOnWorkerThreads)
                 RunAfterFrames(2, () => KvUIMgr.Instance?.PaintPicturesAhead(GameViewConfigEnum.LevelSummaryUI, completeData));
             yield return Wait.For(ring.StartWinAnimation());
         }

@@ -30,18 +30,18 @@ partial class BaseGameUI
     public static void AddReorderComponentToGameCard(GameCardItem card, int id)
     {
         card.Node.Get<GuideReorderItem>()?.DestroyNow();
-        card.Node.Attach(new GuideReorderItem { itemID = id, IsForOneStep = true });
+        card.Node.Attach(new GuideReorderItem { itemID = id, IsRemovedAfterStep = true });
     }
 
     /// <summary>True once the tips of the player's first deal are used up.</summary>
     public bool CheckHideAnswerTip(int count) =>
         count <= 0 && GameCtrl.Instance?.IsMaxLevel == true && playCtrl.currentLevelID == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL;
 
-    internal void PreviewTableItems()
+    internal void PreviewOffersAndRewards()
     {
         multiRvLayer.EnterNewState(MultiTimesRvInLevelState.BeforeRv);
         submarineLayer.StartMove();
-        playground.PreviewRisingReward();
+        playground.PreviewFloatingReward();
         BonusRewardItem.FlyBonusRewardToTarget(default);
         BonusRewardItem.PlayProgressAni(2, 9, 0, 3);
     }

@@ -47,10 +47,10 @@ partial class BaseGameUI
     static NormalButtonTextController BuildAutoCollectButton(Node root)
     {
         const float width = 300, height = 84;
-        var button = root.Button("Game_CollectAll", Role.Main, width, height);
+        var button = root.Button("Game_CollectAll", ColourRole.Main, width, height);
         var node = button.Node.Place((0.5f, 0), (0, GameUIBottomBar.Height + 66), (width, height));
         node.Name = "AutoCollect";
-        node.Clips.Add(new Clip("Appear", 0.3f).Scale((0, 0.4f), (0.3f, 1, Ease.OutBack)).Alpha((0, 0), (0.12f, 1)));
+        node.Animator.Add(new AnimationClip("Appear", 0.3f).Scale((0, 0.4f), (0.3f, 1, Ease.OutBack)).Alpha((0, 0), (0.12f, 1)));
         node.Active = false;
         return button;
     }

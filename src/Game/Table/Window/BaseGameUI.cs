@@ -10,7 +10,7 @@ namespace Coralby.Game.Table;
 public abstract partial class BaseGameUI : UIWindowBase, IUpdate
 {
     const int MOST_LAYER_ORDER = GamePlayConst.GAMEPLAY_OWN_ORDER;
-    const float ShowTime = 0.26f;
+    const float AppearTime = 0.26f;
 
     /// <summary>Seconds. If a frame took longer, the program stood still and nobody was playing, so its time doesn't count.</summary>
     const float MaxFrameTime = 1;
@@ -34,7 +34,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
         if (data is BaseGameUIData own) BaseUIData = own;
     }
 
-    protected override void Created() => this.ListenToPause(FinishCollectingOnPause);
+    protected override void Created() => this.ListenToPause(FinishCollectingCardsOnPause);
 
     /// <summary>Begins a deal. The window stays open from one to the next.</summary>
     protected void Init(IPlayableLevel tempPlayCtrl, int levelID)
@@ -54,7 +54,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
     {
         playground = World.Pool.Take(GamePlayConst.TEMPLATE_PLAY_GROUND)?.Get<PlaygroundLayer>()
             ?? throw new InvalidOperationException("The card table could not be made.");
-        playground.Node.MoveTo(gameLayer, KeptPlacement.None);
+        playground.Node.SetParent(gameLayer, PlacementToKeep.None);
     }
 
     void StartLevel(int levelID)
@@ -69,7 +69,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
         multiRvLayer.Init(this);
         submarineLayer.Init(this);
         BonusRewardItem.Init(this);
-        SetBarsEnabled(false);
+        SetBarButtonsEnabled(false);
         Run(LeaveIfStartFails(Run(StartLevelAnimation())));
     }
 
@@ -106,13 +106,13 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
         CheckUndoAvailable();
         UpdateTopInfo();
         ShowItemButtons(true);
-        diamondRewardTopTipItem.Leave();
+        diamondRewardTopTipItem.SlideOut();
         TopInfoItem.ShowTopBar(true, true);
         // The bars look enabled from the start, though touches are still locked.
-        SetBarsEnabled(true);
-        yield return Wait.Seconds(ShowTime);
+        SetBarButtonsEnabled(true);
+        yield return Wait.Seconds(AppearTime);
         GameLifeState = GameLevelLifeState.InGame;
-        StartReminders();
+        StartIdleReminders();
         if (BaseUIData.isTutorialLevel) BaseUIData.OnClickShowHelpContent?.Invoke();
         GameViewController.Instance.PreloadByType(PreloadType.InGame);
     }
@@ -142,7 +142,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
         isQuickPlayInterrupted = true;
         if (GameLifeState == GameLevelLifeState.Empty) return;
         playground.StopHint();
-        StopReminders();
+        StopIdleReminders();
     }
 
     public override void OnReveal()
@@ -152,7 +152,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
         if (GameLifeState == GameLevelLifeState.InGame)
         {
             UpdateButtonState();
-            StartReminders();
+            StartIdleReminders();
             multiRvLayer.OnReveal();
         }
         GameMain.Event.Broadcast(AQUARIUM_SCENE_STATE_CHANGED, false);
@@ -230,7 +230,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
             case THEME_BG_CHANGE when e.Body is BackgroundSourceConfig background:
                 BaseUIData.backgroundSourceConfig = background;
                 tableBackground.Show(background);
-                playground.CardPosLayer.ResItem.InitRes(background);
+                playground.CardPosLayer.SlotPictures.InitRes(background);
                 break;
         }
     }
@@ -245,19 +245,19 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
         BottomBarItem.OnExitFromLevel();
         playground.SetAllCardsTriggerAreaEnable(false, true);
         playCtrl.ExitFromLevel();
-        SetBarsEnabled(false);
+        SetBarButtonsEnabled(false);
         TapToSkipItem.ShowTipItem(false, true);
         ShowGameUIItemsOnPassLevel(false, true);
     }
 
     /// <summary>Starts the reminders, which help a player who pauses.</summary>
-    public void StartReminders()
+    public void StartIdleReminders()
     {
         playground.AutoRemindTapCard.StartAutoRemindCircle(true);
         BottomBarItem.RemindUseItem.StartAutoRemindCircle(true);
     }
 
-    void StopReminders()
+    void StopIdleReminders()
     {
         playground.AutoRemindTapCard.StopAutoRemindCircle();
         BottomBarItem.RemindUseItem.StopAutoRemindCircle();

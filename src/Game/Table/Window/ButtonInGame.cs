@@ -9,9 +9,9 @@ public sealed class ButtonInGame : NormalButtonTextController
 {
     Image iconImage => field ??= Node.Get<ButtonFace>()!.Icon!;
 
-    public override void SetButtonState(bool isOn)
+    public override void SetButtonState(bool isEnabled)
     {
-        base.SetButtonState(isOn);
-        iconImage.Tint = isOn ? SKColors.White : CommonUIConst.COLOR_HALF_TRANSPARENT;
+        base.SetButtonState(isEnabled);
+        iconImage.Tint = isEnabled ? SKColors.White : CommonUIConst.COLOR_HALF_TRANSPARENT;
     }
 }

@@ -28,10 +28,10 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IUp
     public static GameItemButtonController Build(Node parent, string icon, float x, float y)
     {
         const float size = 94;
-        var button = parent.Round<GameItemButtonController>(icon, Role.Secondary, size, x, y);
+        var button = parent.Round<GameItemButtonController>(icon, ColourRole.Secondary, size, x, y);
         button.Node.Name = icon;
-        button.coinLabel = button.Node.Title("", 120, size: 24, on: Palette.Sea, y: -size / 2);
-        button.bagNumberLabel = button.Node.Title("", 60, size: 28, on: Palette.Sea, x: size / 2 - 8, y: -size / 2 + 10);
+        button.coinLabel = button.Node.Title("", 120, size: 24, background: Palette.Sea, y: -size / 2);
+        button.bagNumberLabel = button.Node.Title("", 60, size: 28, background: Palette.Sea, x: size / 2 - 8, y: -size / 2 + 10);
         (button.costCoinItem, button.costBagItem) = (button.coinLabel.Node, button.bagNumberLabel.Node);
         return button;
     }
@@ -44,11 +44,11 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IUp
     }
 
     /// <summary>Sets the booster, the cooldown in seconds, and a check whether the booster may be used at all.</summary>
-    public void SetUseItemCD(int useItemType, float cdTime, Func<int, bool> check)
+    public void SetUseItemCD(int useItemType, float cdTime, Func<int, bool> canUseItem)
     {
         itemType = useItemType;
         totalCD = cdTime;
-        checkCanUseItemAction = check;
+        checkCanUseItemAction = canUseItem;
     }
 
     public bool CheckUseItemCD() => useItemCD <= 0;

@@ -7,11 +7,11 @@ namespace Coralby.Game.Table;
 /// <summary>The lower bar: menu, hint and undo, in an order that suits right-handed or left-handed players.</summary>
 public sealed partial class GameUIBottomBar : Component, IEventObserver
 {
-    const float UndoInterval = 0.3f, TapHereTime = 4;
+    const float UndoInterval = 0.3f, HintPromptDuration = 4;
 
     BaseGameUI baseGameUI = null!;
     bool isWholeBarEnabled = true, isUndoBtnEnabled;
-    Routine? tapHereRoutine;
+    Routine? hintPromptRoutine;
 
     public bool IsBarShowInView { get; private set; }
 
@@ -58,19 +58,19 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
     {
         if (isShow == IsBarShowInView) return;
         IsBarShowInView = isShow;
-        Node.Clips.Play(isShow ? "Appear" : "Disappear");
+        Node.Animator.Play(isShow ? "Appear" : "Disappear");
     }
 
     /// <summary>Points at the hint button for some seconds.</summary>
     public void AutoRemindUseHintItem()
     {
         ShowTutorialClickEffect(true);
-        tapHereRoutine = RunAfter(TapHereTime, () => ShowTutorialClickEffect(false));
+        hintPromptRoutine = RunAfter(HintPromptDuration, () => ShowTutorialClickEffect(false));
     }
 
     public void ShowTutorialClickEffect(bool isShow)
     {
-        tapHereRoutine?.Stop();
+        hintPromptRoutine?.Stop();
         tutorialClickItem.Active = isShow;
     }
 

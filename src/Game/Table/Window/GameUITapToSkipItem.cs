@@ -36,7 +36,7 @@ public sealed class GameUITapToSkipItem : Component
     public void ShowTipItem(bool isShow, bool withAni)
     {
         clickBtn.TakesTouch = isShow;
-        World.Motion.Stop(contentCG.Node);
+        World.Animations.Stop(contentCG.Node);
         if (withAni) contentCG.FadeTo(isShow ? 1 : 0, FadeTime);
         else contentCG.Alpha = isShow ? 1 : 0;
     }

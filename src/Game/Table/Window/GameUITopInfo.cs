@@ -39,7 +39,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     {
         btnSetting.Node.Active = isShow && data.OnClickSetting != null;
         btnCollect.Node.Active = isShow && data.OnClickCollection != null;
-        SpreadChips();
+        SpreadStatusChips();
     }
 
     public void UpdatePerSecond() => btnCollect.ShowRedPoint(data.CheckRedPointInCollectionBtn?.Invoke() == true, null);
@@ -78,7 +78,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     public void ShowTimer(bool isShown)
     {
         timeChip.Active = isShown;
-        SpreadChips();
+        SpreadStatusChips();
     }
 
     public void SetAllButtonEnable(bool isEnabled)
@@ -90,7 +90,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     public void ShowTopBar(bool isShown, bool withAni)
     {
         Node.Active = true;
-        if (withAni) Node.Clips.Play(isShown ? "Appear" : "Disappear");
+        if (withAni) Node.Animator.Play(isShown ? "Appear" : "Disappear");
         else Node.Active = isShown;
     }
 
@@ -121,7 +121,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
 
     void ResetAllValues()
     {
-        World.Motion.Stop(Node);
+        World.Animations.Stop(Node);
         isLevelPassInView = progress.Node.Active = false;
         SetScore(0);
         SetMoveStepCount(0);

@@ -13,7 +13,7 @@ namespace Coralby.Game.Table;
 public sealed class MainGameUI : BaseGameUI
 {
     /// <summary>The next window rises over the table before the table is gone.</summary>
-    static readonly Clip closeClip = new Clip("Close", .5f).Alpha((0, 1), (.3f, 1), (.5f, 0));
+    static readonly AnimationClip closeClip = new AnimationClip("Close", .5f).Alpha((0, 1), (.3f, 1), (.5f, 0));
 
     public static MainGameUI Build(Node parent)
     {

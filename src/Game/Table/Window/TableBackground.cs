@@ -13,21 +13,21 @@ namespace Coralby.Game.Table;
 public sealed class TableBackground : Component
 {
     /// <summary>The number of the background that is the player's own tank.</summary>
-    const int OwnTankNumber = 1;
+    const int PlayerTankBackgroundNumber = 1;
 
     const float FadeTime = .35f;
 
     Image image = null!;
-    BackgroundCover cover = null!;
+    FullScreenCover cover = null!;
     Tween? fadeTween;
-    int number = OwnTankNumber;
+    int number = PlayerTankBackgroundNumber;
 
     public static TableBackground Build(Node parent)
     {
         var root = parent.Add("Ground").Place((.5f, 0), (0, 0), (0, 0), (.5f, 0));
         var ground = root.Attach<TableBackground>();
         ground.image = root.Attach(new Image { CoversWindow = true, IsOpaque = true });
-        ground.cover = root.Attach<BackgroundCover>();
+        ground.cover = root.Attach<FullScreenCover>();
         return ground;
     }
 
@@ -35,7 +35,7 @@ public sealed class TableBackground : Component
     public void Appear()
     {
         image.Alpha = 0;
-        if (BackgroundCover.IsBackgroundHidden) image.Alpha = 1;
+        if (FullScreenCover.IsBackgroundHidden) image.Alpha = 1;
         else fadeTween = image.FadeTo(1, FadeTime);
     }
 
@@ -55,7 +55,7 @@ public sealed class TableBackground : Component
         fadeTween?.Stop();
         image.Alpha = 1;
         if (background != null) number = background.Id % 100;
-        ShowsTank = number == OwnTankNumber && CommonBgRoot.Instance?.HasAquarium == true;
+        ShowsTank = number == PlayerTankBackgroundNumber && CommonBgRoot.Instance?.HasAquarium == true;
         Paint();
     }
 
@@ -70,7 +70,7 @@ public sealed class TableBackground : Component
     void Paint()
     {
         if (ShowsTank) return;
-        image.Picture = Scene.Picture(number, Scene.GetPaintedHeight(World.Screen.Size.Y), TankWater.GetPaintedWidth(World.Screen.WindowSize.X));
+        image.Picture = Scene.GetPicture(number, Scene.GetPaintedHeight(World.Screen.Size.Y), TankWater.GetPaintedWidth(World.Screen.WindowSize.X));
         Node.Size = image.Picture!.Size;
     }
 }

@@ -33,5 +33,5 @@ public sealed class SoundItem : AASoundItem
 
     public override void MyDestroy() => SoundMgr.Instance.RecycleItem(this);
 
-    protected override Voice? Find(string soundPath) => AssetsPool.Instance.GetAudioClipFromSoundPool(soundPath);
+    protected override PlayableSound? Find(string soundPath) => AssetsPool.Instance.GetAudioClipFromSoundPool(soundPath);
 }

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Common;
 
-public static class TextLocalizaionMgrExtensions
+public static class TextLocalizationExtensions
 {
     extension(TextLocalizaionMgr)
     {

@@ -78,8 +78,8 @@ public sealed class Bezier
     }
 
     /// <summary>Reduces the lines by one: each new line joins the points at t of two neighbouring lines.</summary>
-    public static List<BezierLine> CaculateResoultLine(List<BezierLine> Lines, float t) =>
-        [.. Lines.Zip(Lines.Skip(1), (line, next) => new BezierLine(line.GetPoint(t), next.GetPoint(t)))];
+    public static List<BezierLine> CaculateResoultLine(List<BezierLine> lines, float t) =>
+        [.. lines.Zip(lines.Skip(1), (line, next) => new BezierLine(line.GetPoint(t), next.GetPoint(t)))];
 }
 
 public static class BezierTool

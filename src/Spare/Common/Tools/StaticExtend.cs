@@ -39,17 +39,17 @@ public static partial class StaticExtend
     /// <param name="offset">Seconds to skip at the start.</param>
     public static void PlayAnimator(this Component? component, string? animName, Action? callback = null, bool isOnce = false, float offset = 0)
     {
-        if (!component.Exists() || string.IsNullOrEmpty(animName) || component.Node.Get<ClipPlayer>() is not { } clips) return;
-        if (isOnce && clips.State == animName) return;
+        if (!component.Exists() || string.IsNullOrEmpty(animName) || component.Node.Get<AnimationPlayer>() is not { } clips) return;
+        if (isOnce && clips.CurrentClipName == animName) return;
         clips.ResumesWhenShown = true;
-        var length = clips.Length(animName);
+        var length = clips.GetClipSeconds(animName);
         clips.Play(animName, from: offset == 0 ? 0 : offset / length);
         if (callback == null) return;
-        component.World.Motion.Stop(component.Node);
+        component.World.Animations.Stop(component.Node);
         component.Node.Sequence().AddPause(length).Then(callback);
     }
 
-    public static bool IsName(this ClipPlayer stateInfo, params IEnumerable<string> names) => names.Contains(stateInfo.State);
+    public static bool IsName(this AnimationPlayer stateInfo, params IEnumerable<string> names) => names.Contains(stateInfo.CurrentClipName);
 
     public static void SetActive(this Component? component, bool isActive)
     {

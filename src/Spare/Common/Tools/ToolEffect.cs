@@ -93,7 +93,7 @@ public static class ToolEffect
     {
         if (!target.Exists()) return null;
         apply(target, begin);
-        return target.TweenValue(0, 1, duration, part => apply(target, begin + (final - begin) * part)).Delay(delay).Ease(curve).Then(() =>
+        return target.TweenValue(0, 1, duration, progress => apply(target, begin + (final - begin) * progress)).Delay(delay).Ease(curve).Then(() =>
             apply(target, final));
     }
 }

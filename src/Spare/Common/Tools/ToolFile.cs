@@ -45,35 +45,35 @@ public static class ToolFile
 
     public static List<List<string>> ReadCsvFromResources(string path, int beginIndex = 1) => ToolString.GetCsvData(ReadAppFile(path), beginIndex);
 
-    static string Root => Path.TrimEndingDirectorySeparator(Path.GetFullPath(World.Current.Setup.DataFolder));
+    static string RootFolder => Path.TrimEndingDirectorySeparator(Path.GetFullPath(World.Current.Setup.DataFolder));
 
     /// <summary>Returns the text of a file. A missing file is created empty.</summary>
-    public static string ReadText(string path) => File.ReadAllText(EnsureFile(path));
+    public static string ReadText(string path) => File.ReadAllText(CreateFileIfMissing(path));
 
     /// <inheritdoc cref="ReadText"/>
-    public static string[] ReadTextAllLine(string path) => File.ReadAllLines(EnsureFile(path));
+    public static string[] ReadTextAllLine(string path) => File.ReadAllLines(CreateFileIfMissing(path));
 
-    public static byte[] ReadFile(string path) => File.Exists(PreparePath(path)) ? File.ReadAllBytes(GetFullPath(path)) : [];
+    public static byte[] ReadFile(string path) => File.Exists(GetWritablePath(path)) ? File.ReadAllBytes(GetFullPath(path)) : [];
 
     public static List<List<string>> ReadCsvFromFile(string path) => ToolString.GetCsvData(ReadText(path));
 
     public static void WriteText(string path, string value, bool append = false)
     {
-        if (append) File.AppendAllText(PreparePath(path), value);
-        else File.WriteAllText(PreparePath(path), value);
+        if (append) File.AppendAllText(GetWritablePath(path), value);
+        else File.WriteAllText(GetWritablePath(path), value);
     }
 
     public static void WriteTextAllLine(string path, IEnumerable<string> value, bool append = false) =>
         WriteText(path, string.Concat(value.Select(static line => line + "\n")), append);
 
-    public static void WriteFile(string path, byte[] data) => File.WriteAllBytes(PreparePath(path), data);
+    public static void WriteFile(string path, byte[] data) => File.WriteAllBytes(GetWritablePath(path), data);
 
     /// <summary>Moves a file. If it replaces another one, that is kept in the data folder, with ".bak" after its name.</summary>
     public static void MoveFile(string sourcePath, string targetPath) => ReplaceFile(sourcePath, targetPath, Path.GetFileName(targetPath) + ".bak");
 
     public static void ReplaceFile(string sourcePath, string targetPath, string backupFile)
     {
-        if (File.Exists(GetFullPath(sourcePath))) File.Replace(GetFullPath(sourcePath), EnsureFile(targetPath), PreparePath(backupFile));
+        if (File.Exists(GetFullPath(sourcePath))) File.Replace(GetFullPath(sourcePath), CreateFileIfMissing(targetPath), GetWritablePath(backupFile));
     }
 
     /// <summary>Copies a folder. Returns false if a file can't be copied; those before it have been.</summary>
@@ -87,7 +87,7 @@ public static class ToolFile
                 Directory.CreateDirectory(Path.Combine(to, Path.GetRelativePath(from, folder)));
             foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
             {
-                var copy = PreparePath(Path.Combine(to, Path.GetRelativePath(from, file)));
+                var copy = GetWritablePath(Path.Combine(to, Path.GetRelativePath(from, file)));
                 if (overwriteexisting || !File.Exists(copy)) File.Copy(file, copy, overwrite: true);
             }
             return true;
@@ -122,27 +122,27 @@ public static class ToolFile
 
     static string GetFullPath(string path)
     {
-        var full = Path.GetFullPath(path.Replace('\\', '/'), Root);
-        return full.StartsWith(Root + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? full
+        var full = Path.GetFullPath(path.Replace('\\', '/'), RootFolder);
+        return full.StartsWith(RootFolder + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? full
             : throw new UnauthorizedAccessException($"{path} does not lie in the data folder.");
     }
 
     static string? FindShippedFile(string path, string folder = "content")
     {
         var name = path[(path.LastIndexOf('/') + 1)..];
-        return SafeName.IsKey(name)
+        return FileNameRules.IsSafeFileName(name)
             ? Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, folder), name + ".*", SearchOption.AllDirectories).FirstOrDefault() : null;
     }
 
     /// <summary>Returns the full path of a file. Creates the file if it is missing.</summary>
-    static string EnsureFile(string path)
+    static string CreateFileIfMissing(string path)
     {
-        File.AppendAllText(PreparePath(path), "");
+        File.AppendAllText(GetWritablePath(path), "");
         return GetFullPath(path);
     }
 
     /// <summary>Returns the full path of a file. Creates its folder if that is missing.</summary>
-    static string PreparePath(string path)
+    static string GetWritablePath(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(GetFullPath(path))!);
         return GetFullPath(path);

@@ -11,7 +11,7 @@ public static class ToolJson
     static readonly JsonSerializerOptions indentedOptions = new() { WriteIndented = true, IndentSize = 4,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    public static string SerializeObject<T>(T o) => Json.Write(o);
+    public static string SerializeObject<T>(T value) => Json.Write(value);
     public static T? DeserializeObject<T>(string data) => Json.Read<T>(data);
     public static string classToJson<T>(T p_object) => Json.Write(p_object);
     public static T? JsonToClass<T>(string p_strJson) => Json.Read<T>(p_strJson);

@@ -6,7 +6,7 @@ namespace Coralby.Game.Common;
 /// <summary>Converts structs to bytes and back, in the order of their fields. The buffer for this is kept and reused.</summary>
 public static class ToolMarshal
 {
-    const int Step = 4096;
+    const int BufferSizeMultiple = 4096;
 
     // One per thread, because each thread runs a world of its own.
     [ThreadStatic] static byte[]? cachedBuffer;
@@ -18,7 +18,8 @@ public static class ToolMarshal
     public static void EnsureCachedHGlobalSize(int ensureSize)
     {
         if (ensureSize < 0) throw new ArgumentException("Ensure size is invalid.", nameof(ensureSize));
-        if (cachedBuffer == null || cachedBuffer.Length < ensureSize) cachedBuffer = new byte[(ensureSize + Step - 1) / Step * Step];
+        if (cachedBuffer == null || cachedBuffer.Length < ensureSize)
+            cachedBuffer = new byte[(ensureSize + BufferSizeMultiple - 1) / BufferSizeMultiple * BufferSizeMultiple];
     }
 
     public static void FreeCachedHGlobal() => cachedBuffer = null;

@@ -45,7 +45,7 @@ public static class ToolMathExtensions
 
         /// <summary>Converts points that are given as fractions of the way from start to end, on each axis.</summary>
         public static Vector2[] GetPathByPercentage(Vector2 startPosition, Vector2 endPosition, IEnumerable<Vector2>? pointsPositions) =>
-            [.. (pointsPositions ?? []).Select(part => startPosition + (endPosition - startPosition) * part)];
+            [.. (pointsPositions ?? []).Select(fraction => startPosition + (endPosition - startPosition) * fraction)];
 
         public static Vector2[] GetBezierPathByPercentage(Vector2 startPosition, Vector2 endPosition, IEnumerable<Vector2>? pointsPositions,
             int createPointCount) =>
@@ -68,10 +68,10 @@ public static class ToolMathExtensions
         public static int GetRandomIndexByWeightsSimple(IReadOnlyList<int> weights) => ToolMath.GetRandomIndexByWeights(weights);
 
         /// <summary>Moves all items of a list to a new one, in random order.</summary>
-        public static List<T> RandomArray<T>(List<T> array)
+        public static List<T> RandomArray<T>(List<T> items)
         {
-            var result = ToolMath.Random.Pick(array, array.Count);
-            array.Clear();
+            var result = ToolMath.Random.Pick(items, items.Count);
+            items.Clear();
             return result;
         }
 
@@ -122,7 +122,7 @@ public static class ToolMathExtensions
             return new(channels[0], channels[1], channels[2], channels[3]);
         }
 
-        public static SKColor GetTransparentColorByPercent(float percentage) => SKColors.White.WithAlpha((byte)MathF.Round(percentage * 255));
+        public static SKColor GetTransparentColorByPercent(float opacity) => SKColors.White.WithAlpha((byte)MathF.Round(opacity * 255));
 
         /// <summary>Returns the remaining time of an offer, in its largest unit.</summary>
         public static string GetCountDownTime(TimeSpan timeSpan)
@@ -134,13 +134,13 @@ public static class ToolMathExtensions
         }
 
         /// <summary>Whether a point lies in the polygon with these corners.</summary>
-        public static bool CheckPositionInPolygon(IReadOnlyList<Vector2> corners, Vector2 p)
+        public static bool CheckPositionInPolygon(IReadOnlyList<Vector2> corners, Vector2 point)
         {
             var isInside = false;
             for (int i = 0, j = corners.Count - 1; i < corners.Count; j = i++)
             {
                 var (a, b) = (corners[i], corners[j]);
-                if (a.Y > p.Y != b.Y > p.Y && p.X < a.X + (p.Y - a.Y) * (b.X - a.X) / (b.Y - a.Y)) isInside = !isInside;
+                if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (point.Y - a.Y) * (b.X - a.X) / (b.Y - a.Y)) isInside = !isInside;
             }
             return isInside;
         }

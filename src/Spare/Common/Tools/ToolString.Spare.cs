@@ -31,11 +31,12 @@ public static class ToolStringExtensions
 
         public static string GetPrettyFormatStringOfList<T>(IEnumerable<T> list) => $"[{string.Join(", ", list)}]";
 
-        public static double GetDouble(string? str, double defaultValue) => ToolString.Get(str, defaultValue);
-        public static bool GetBool(string? str, bool defaultValue) => ToolString.Get(str, defaultValue);
+        public static double GetDouble(string? str, double defaultValue) => ToolString.ParseOrDefault(str, defaultValue);
+        public static bool GetBool(string? str, bool defaultValue) => ToolString.ParseOrDefault(str, defaultValue);
 
         /// <summary>Parses a time. Returns the current time for an empty text, and DateTime.MinValue for an invalid one.</summary>
-        public static DateTime GetDateTime(string? str) => string.IsNullOrEmpty(str) ? World.Current.Clock.Local : ToolString.Get(str, DateTime.MinValue);
+        public static DateTime GetDateTime(string? str) => string.IsNullOrEmpty(str) ? World.Current.Clock.Local
+            : ToolString.ParseOrDefault(str, DateTime.MinValue);
 
         public static string GetStringFromUTF8Bytes(byte[] bytes) => Encoding.UTF8.GetString(bytes);
 

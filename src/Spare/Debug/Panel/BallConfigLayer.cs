@@ -9,7 +9,7 @@ namespace Coralby.Game.Debug;
 public sealed class BallConfigLayer : Component
 {
     const PhysicsConfigType First = PhysicsConfigType.AcceleationYOffset;
-    const float MaxShockTime = 100;
+    const float MaxVibrationMilliseconds = 100;
 
     PlatformUtilAndroid phone = null!;
 
@@ -24,7 +24,7 @@ public sealed class BallConfigLayer : Component
         var layer = panel.Attach(new BallConfigLayer { phone = phone });
         var column = panel.Column(6);
         for (var type = First; type <= PhysicsConfigType.BallShockTime; type++)
-            PhysicsConfigLayer.AddRow(column, type, MaxShockTime, layer.GetValueByType, layer.OnSlideValueChanged);
+            PhysicsConfigLayer.AddRow(column, type, MaxVibrationMilliseconds, layer.GetValueByType, layer.OnSlideValueChanged);
         return layer;
     }
 

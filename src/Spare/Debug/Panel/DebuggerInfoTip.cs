@@ -13,13 +13,13 @@ namespace Coralby.Game.Debug;
 /// <summary>A small panel for developers who try something out. Shows a text, and a number from 0 to 3 that a button changes.</summary>
 public sealed class DebuggerInfoTip : Component
 {
-    const int StateCount = 4, MaxAnswerBytes = 500;
+    const int StateValueCount = 4, MaxAnswerBytes = 500;
 
     Text textInfo = null!, textState = null!;
 
     public int stateValue { get; private set; }
 
-    public string TestRequestAddress { get; set; } = GameBuildSettings.TestRequestAddress;
+    public string NetworkTestAddress { get; set; } = GameBuildSettings.NetworkTestAddress;
 
     public static DebuggerInfoTip Build(Node parent)
     {
@@ -28,8 +28,8 @@ public sealed class DebuggerInfoTip : Component
         panel.Name = nameof(DebuggerInfoTip);
         tip.textInfo = panel.Text("", 470, 9, y: 50, size: 24);
         tip.textState = panel.Heading("", 90, x: -180, y: -180);
-        panel.Button("Next state", Role.Secondary, 300, 76, 60, -180).Init(tip.NextState);
-        tip.ShowState();
+        panel.Button("Next state", ColourRole.Secondary, 300, 76, 60, -180).Init(tip.ShowNextStateValue);
+        tip.ShowStateValue();
         return panel.Attach(tip);
     }
 
@@ -52,11 +52,11 @@ public sealed class DebuggerInfoTip : Component
         IsInternetReachability: {PlatformManager.Instance.IsInternetReachability()}
         """);
 
-    /// <summary>Sends a request to <see cref="TestRequestAddress"/>, and shows the beginning of the answer.</summary>
+    /// <summary>Sends a request to <see cref="NetworkTestAddress"/>, and shows the beginning of the answer.</summary>
     public void TestWWWRequest()
     {
-        if (TestRequestAddress == "") UpdateInfoContent("TestWWWRequest : testAddress in BuildSettings.json is empty");
-        else World.Device.Fetch(TestRequestAddress, response =>
+        if (NetworkTestAddress == "") UpdateInfoContent("TestWWWRequest : testAddress in BuildSettings.json is empty");
+        else World.Device.Fetch(NetworkTestAddress, response =>
         {
             var result = response.Error == "" ? Encoding.UTF8.GetString([.. response.Body.Take(MaxAnswerBytes)]) : response.Error;
             if (this.Exists()) UpdateInfoContent($"TestWWWRequest : {result}");
@@ -78,11 +78,11 @@ public sealed class DebuggerInfoTip : Component
 
     public void TestGuide() => GuideCtrl.Instance.ShowEnableNotificationGuide();
 
-    void NextState()
+    void ShowNextStateValue()
     {
-        stateValue = (stateValue + 1) % StateCount;
-        ShowState();
+        stateValue = (stateValue + 1) % StateValueCount;
+        ShowStateValue();
     }
 
-    void ShowState() => textState.PlainText = stateValue.ToString(CultureInfo.InvariantCulture);
+    void ShowStateValue() => textState.PlainText = stateValue.ToString(CultureInfo.InvariantCulture);
 }

@@ -27,28 +27,29 @@ public sealed class PhysicsConfigLayer : Component
     }
 
     /// <summary>Adds a row with a tunable's name, its slider from 0 to <paramref name="max"/> and its value.</summary>
-    public static void AddRow(Node column, PhysicsConfigType type, float max, Func<PhysicsConfigType, float> read, Action<PhysicsConfigType, float, Text> change)
+    public static void AddRow(Node column, PhysicsConfigType type, float max, Func<PhysicsConfigType, float> getValue, Action<PhysicsConfigType,
+        float, Text> onValueChanged)
     {
         var row = column.Box(680, 62, name: type.ToString());
         row.Text(type.ToString(), 250, x: -210, size: 22, align: Alignment.Left);
         var value = row.Text("", 100, x: 285, size: 22);
         var slider = row.Slider(300, 70);
-        slider.Value = read(type) / max;
-        change(type, slider.Value * max, value);
-        slider.Changed += part => change(type, part * max, value);
+        slider.Value = getValue(type) / max;
+        onValueChanged(type, slider.Value * max, value);
+        slider.Changed += fraction => onValueChanged(type, fraction * max, value);
     }
 
-    public float GetValueByType(PhysicsConfigType type) => IsTunable(type) ? Field(PhysicsConfigMgr.Config, type) : 0;
+    public float GetValueByType(PhysicsConfigType type) => IsTunable(type) ? GetFieldReference(PhysicsConfigMgr.Config, type) : 0;
 
     public void OnSlideValueChanged(PhysicsConfigType type, float value, Text label)
     {
         label.PlainText = value.ToString(CultureInfo.InvariantCulture);
-        if (IsTunable(type)) Field(PhysicsConfigMgr.ShowConfig, type) = value;
+        if (IsTunable(type)) GetFieldReference(PhysicsConfigMgr.ShowConfig, type) = value;
     }
 
     static bool IsTunable(PhysicsConfigType type) => GameBuildSettings.IsDebug && type <= PhysicsConfigType.AcceleationYMax;
 
-    static ref float Field(PhysicsConfig config, PhysicsConfigType type)
+    static ref float GetFieldReference(PhysicsConfig config, PhysicsConfigType type)
     {
         switch (type)
         {

@@ -8,14 +8,14 @@ public static class AnimatorExtension
     const float FinishedProgress = 0.99f;
 
     /// <summary>Calls back once, when a state has ended or another one has replaced it. Never calls back if the node is hidden before that.</summary>
-    public static void OnCurrentStateComplete(this ClipPlayer animator, string stateName, Action? callback)
+    public static void OnCurrentStateComplete(this AnimationPlayer animator, string stateName, Action? callback)
     {
-        if (animator.Node.ActiveInTree) animator.Run(Watch(), $"end of {stateName}");
+        if (animator.Node.ActiveInTree) animator.Run(WaitForStateEnd(), $"end of {stateName}");
 
-        IEnumerator<Wait> Watch()
+        IEnumerator<Wait> WaitForStateEnd()
         {
-            while (animator.State != stateName) yield return Wait.Frame;
-            while (animator.State == stateName && animator.Progress < FinishedProgress) yield return Wait.Frame;
+            while (animator.CurrentClipName != stateName) yield return Wait.Frame;
+            while (animator.CurrentClipName == stateName && animator.Progress < FinishedProgress) yield return Wait.Frame;
             callback?.Invoke();
         }
     }

@@ -13,33 +13,33 @@ public sealed class UpdateImageButtonAnimPlayer : BaseButtonAnimPlayer
     public string spriteResNormal { get; set; } = "icon_close";
     public string spriteResPresssd { get; set; } = "icon_close_pressed";
 
-    static UpdateImageButtonAnimPlayer() => Pictures.AddPaintingSource(static name => name switch
+    static UpdateImageButtonAnimPlayer() => PictureLibrary.AddPaintingSource(static name => name switch
     {
         "icon_close" => CreateCrossPainting(WidgetState.Normal),
         "icon_close_pressed" => CreateCrossPainting(WidgetState.Pressed),
         _ => null,
     });
 
-    static Painting CreateCrossPainting(WidgetState state) => Ui.Round(96, Role.Refuse.GetColour(), Icon.Close, state);
+    static Painting CreateCrossPainting(WidgetState state) => WidgetArt.Round(96, ColourRole.Refuse.GetColour(), Icon.Close, state);
 
     public override void PlayInAnim()
     {
-        if (configInfoIn is not { } row) return;
-        Show(pressSprite ??= Pictures.Get(spriteResPresssd));
-        PlayScaleAnimation(row);
+        if (configInfoIn is not { } animation) return;
+        Show(pressSprite ??= PictureLibrary.Get(spriteResPresssd));
+        PlayScaleAnimation(animation);
     }
 
     public override void PlayOutAnim()
     {
-        if (configInfoOut is not { } row) return;
+        if (configInfoOut is not { } animation) return;
         Show(normalSprite);
-        PlayScaleAnimation(row);
+        PlayScaleAnimation(animation);
     }
 
     protected override void Created()
     {
         base.Created();
-        Show(normalSprite ??= Pictures.Get(spriteResNormal));
+        Show(normalSprite ??= PictureLibrary.Get(spriteResNormal));
     }
 
     void Show(Picture? picture)
@@ -58,10 +58,10 @@ public sealed class CloseButtonAnimPlayer : BaseButtonAnimPlayer
 
     public override void PlayOutAnim() => Play(configInfoOut, normalColor);
 
-    void Play(UIAnimRuntime? row, SKColor colour)
+    void Play(UIAnimRuntime? animation, SKColor colour)
     {
-        if (row == null) return;
+        if (animation == null) return;
         if (brightnessImage.Exists()) brightnessImage.Tint = colour;
-        PlayScaleAnimation(row);
+        PlayScaleAnimation(animation);
     }
 }

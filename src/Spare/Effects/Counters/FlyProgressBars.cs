@@ -23,17 +23,17 @@ public sealed class FlyStarBar : FlyItemBarBase
     public override void OnHit(int curFlyItemCount, int totalFlyItemCount, int realAddItemCount)
     {
         progressBar.SetAnimTime(PROGRESS_BAR_ADD_TIME);
-        progressBar.UpdateProgress(Part, withAnim: true, () => RefreshProgress(0));
-        itemIconPoint.Clips.Play(IconAnimation);
+        progressBar.UpdateProgress(ChestProgress, withAnim: true, () => RefreshProgress(0));
+        itemIconPoint.Animator.Play(IconAnimation);
     }
 
     public void RefreshProgress(int addStar)
     {
         if (addStar > 0) return;
         var (stars, cost) = Chest();
-        progressBar.UpdateProgress(Part);
+        progressBar.UpdateProgress(ChestProgress);
         progressBar.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{stars}/{cost}"));
     }
 
-    float Part => Chest() is var (stars, cost) && cost > 0 ? stars / (float)cost : 0;
+    float ChestProgress => Chest() is var (stars, cost) && cost > 0 ? stars / (float)cost : 0;
 }

@@ -20,14 +20,14 @@ public sealed class HomeUIEnterBetMapBtn : Component
     /// <summary>Attached to the column, so that it also updates the button while that is hidden.</summary>
     public static HomeUIEnterBetMapBtn Build(Node column)
     {
-        var button = column.Event(Icon.Pearl, Role.Theme);
+        var button = column.Event(Icon.Pearl, ColourRole.Theme);
         var isNew = button.Node.Box(84, 34, 18, 50, "New");
-        isNew.Picture(Pictures.Of("new dive", Ui.Badge(84, 34, Palette.Leaf)));
+        isNew.Picture(PictureLibrary.GetOrAdd("new dive", WidgetArt.Badge(84, 34, Palette.Leaf)));
         isNew.Heading("FishStore_new", 72, size: 21).Tint = SkiaSharp.SKColors.White;
         return column.Attach(new HomeUIEnterBetMapBtn
         {
-            Button = button, progressBar = button.AddRing(), newActivityTip = isNew,
-            progressText = button.Node.Title("", 96, y: -16, size: 25, on: Palette.DeepBlue),
+            Button = button, progressBar = button.AddProgressRing(), newActivityTip = isNew,
+            progressText = button.Node.Title("", 96, y: -16, size: 25, background: Palette.DeepBlue),
         });
     }
 
@@ -35,31 +35,31 @@ public sealed class HomeUIEnterBetMapBtn : Component
     bool IsAtRest => Node.FindInParents<HomeUI>() is { CanContinueWithOneByOne: true } && !World.Input.IsLocked && !GuideCtrl.Instance.IsGuidingNow
         && FlyItemMgr.Instance.FlyState == FlyState.None;
 
-    /// <param name="bet">The dive.</param>
+    /// <param name="betProgress">The dive.</param>
     /// <param name="enter">Opens its map.</param>
-    /// <param name="announce">Announces the dive for the first time.</param>
-    public void InitData(BetProgressCtrl bet, Action enter, Action announce)
+    /// <param name="announceBet">Announces the dive for the first time.</param>
+    public void InitData(BetProgressCtrl betProgress, Action enter, Action announceBet)
     {
         Button.Init(enter);
-        UpdateContent(bet);
+        UpdateContent(betProgress);
         RunEvery(1, () =>
         {
-            UpdateContent(bet);
-            if (bet.SaveData is { eventState: BetEventState.InProgress, hasShowEnableTip: false } && IsAtRest) announce();
+            UpdateContent(betProgress);
+            if (betProgress.SaveData is { eventState: BetEventState.InProgress, hasShowEnableTip: false } && IsAtRest) announceBet();
         });
     }
 
-    void UpdateContent(BetProgressCtrl bet)
+    void UpdateContent(BetProgressCtrl betProgress)
     {
         // Also starts the next cycle when it is due.
-        bet.EnterNewEventState(bet.CheckEventState());
-        var record = bet.SaveData;
+        betProgress.EnterNewEventState(betProgress.CheckEventState());
+        var record = betProgress.SaveData;
         Button.Node.Active = record.eventState == BetEventState.InProgress && (record.hasShowEnableTip || record.eventCycleId != 1);
         var levels = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Bet_LevelCountPerEvent);
         progressBar.FillAmount = (float)record.finishedLevelCount / levels;
         progressText.Value = FormattableString.Invariant($"{record.finishedLevelCount}/{levels}");
         newActivityTip.Active = !record.hasEnterMapUI;
-        Button.ShowRedPoint(bet.CheckHasUnclaimedReward(), null);
+        Button.ShowRedPoint(betProgress.CheckHasUnclaimedReward(), null);
         Button.countDownItem!.text.PlainText = TimeUtil.FormatTimeSpan(TimeSpan.FromSeconds(Math.Max(0, record.eventEndTime - TimeUtil.GetUtcDtSec())));
     }
 }

@@ -7,37 +7,37 @@ namespace Coralby.Game.Events;
 /// <summary>The crown of a day, with animations to appear and to disappear.</summary>
 public sealed class DailyChallengeDayCellCrown : Component
 {
-    static readonly Clip[] states =
+    static readonly AnimationClip[] stateClips =
     [
-        new Clip("Open", .4f).Alpha((0, 0), (.1f, 1)).Scale((0, 0), (.25f, 1.2f, Ease.OutQuad), (.4f, 1, Ease.InOutQuad)),
-        new Clip("Invisible", 0).Alpha((0, 0)),
-        new Clip("Select", .4f).Alpha((0, 1)).Scale((0, 1), (.15f, 1.2f, Ease.OutQuad), (.4f, 1, Ease.OutBack)),
-        new Clip("Visible", 0).Alpha((0, 1)).Scale((0, 1)),
+        new AnimationClip("Open", .4f).Alpha((0, 0), (.1f, 1)).Scale((0, 0), (.25f, 1.2f, Ease.OutQuad), (.4f, 1, Ease.InOutQuad)),
+        new AnimationClip("Invisible", 0).Alpha((0, 0)),
+        new AnimationClip("Select", .4f).Alpha((0, 1)).Scale((0, 1), (.15f, 1.2f, Ease.OutQuad), (.4f, 1, Ease.OutBack)),
+        new AnimationClip("Visible", 0).Alpha((0, 1)).Scale((0, 1)),
     ];
 
     /// <param name="parent">The node that the crown is added to.</param>
-    /// <param name="solvedCount">How many of the day's deals are solved.</param>
+    /// <param name="solvedDealCount">How many of the day's deals are solved.</param>
     /// <param name="size">The size of the picture.</param>
-    public static DailyChallengeDayCellCrown Build(Node parent, int solvedCount, float size)
+    public static DailyChallengeDayCellCrown Build(Node parent, int solvedDealCount, float size)
     {
-        var node = parent.Icon(DailyChallengeDayCell.Crown(solvedCount), size).Node;
+        var node = parent.Icon(DailyChallengeDayCell.GetCrownPictureName(solvedDealCount), size).Node;
         node.Attach<AlphaGroup>();
-        node.Clips.Add(states).InitialState = "Visible";
+        node.Animator.Add(stateClips).InitialClipName = "Visible";
         return node.Attach<DailyChallengeDayCellCrown>();
     }
 
-    public void Play(string state) => Node.Clips.Play(state);
+    public void Play(string state) => Node.Animator.Play(state);
 }
 
 /// <summary>A bubble that shows a message for a short time.</summary>
 public sealed class DailyChallengeTipMessage : Component
 {
-    const float TIPMESSAGE_AUTO_CLOSE_WAIT_TIME = 2.5f, CloseTime = .15f, Width = 560, Height = 120;
+    const float TIPMESSAGE_AUTO_CLOSE_WAIT_TIME = 2.5f, CloseAnimationTime = .15f, Width = 560, Height = 120;
 
-    static readonly Clip[] states =
+    static readonly AnimationClip[] stateClips =
     [
-        new Clip("Open", .2f).Alpha((0, 0), (.1f, 1)).Scale((0, .8f), (.2f, 1, Ease.OutBack)),
-        new Clip("Close", CloseTime).Alpha((0, 1), (CloseTime, 0)).Scale((0, 1), (CloseTime, .9f, Ease.InQuad)),
+        new AnimationClip("Open", .2f).Alpha((0, 0), (.1f, 1)).Scale((0, .8f), (.2f, 1, Ease.OutBack)),
+        new AnimationClip("Close", CloseAnimationTime).Alpha((0, 1), (CloseAnimationTime, 0)).Scale((0, 1), (CloseAnimationTime, .9f, Ease.InQuad)),
     ];
 
     Routine? closeRoutine;
@@ -49,10 +49,10 @@ public sealed class DailyChallengeTipMessage : Component
 
     public static DailyChallengeTipMessage Build(Node parent, float x = 0, float y = 0)
     {
-        var node = parent.Panel(Width, Height, x, y, Role.Secondary);
+        var node = parent.Panel(Width, Height, x, y, ColourRole.Secondary);
         var shade = node.Text("", Width - 50, 2, y: -2, size: 32);
         shade.Tint = SKColors.White;
-        node.Clips.Add(states).InitialState = "";
+        node.Animator.Add(stateClips).InitialClipName = "";
         node.GetOrAttach<AlphaGroup>().Alpha = 0;
         return node.Attach(new DailyChallengeTipMessage { messageTexts = [shade, node.Text("", Width - 50, 2, size: 32)] });
     }
@@ -66,7 +66,7 @@ public sealed class DailyChallengeTipMessage : Component
     public void ShowTipMessage()
     {
         IsShown = true;
-        Node.Clips.Play("Open");
+        Node.Animator.Play("Open");
         closeRoutine?.Stop();
         closeRoutine = RunAfter(TIPMESSAGE_AUTO_CLOSE_WAIT_TIME, () => HideTipMessage(withAnim: true));
     }
@@ -76,6 +76,6 @@ public sealed class DailyChallengeTipMessage : Component
         closeRoutine?.Stop();
         if (!IsShown) return;
         IsShown = false;
-        Node.Clips.Play("Close", from: withAnim ? 0 : CloseTime);
+        Node.Animator.Play("Close", from: withAnim ? 0 : CloseAnimationTime);
     }
 }

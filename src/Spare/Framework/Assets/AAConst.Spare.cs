@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-public static class AAConstExtensions
+public static class AssetNameExtensions
 {
     extension(AAConst)
     {

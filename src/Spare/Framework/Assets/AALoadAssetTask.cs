@@ -28,9 +28,9 @@ public class AALoadAssetTask<T> : IUpdateable where T : class
     {
         Clear();
         Address = address;
-        AAResourcesManager.LoadAssetAsync<T>(address, (asset, loaded) =>
+        AAResourcesManager.LoadAssetAsync<T>(address, (asset, loadedAddress) =>
         {
-            if (loaded == Address) (Result, isLoaded) = (asset, true);
+            if (loadedAddress == Address) (Result, isLoaded) = (asset, true);
         }, isSync: false);
     }
 

@@ -33,7 +33,7 @@ public static class AAResourcesManagerExtensions
         /// <summary>Creates an instance that doesn't belong to the pool. Without any placement, it stays where its template puts it.</summary>
         public static void InstanciateAsync(string key, Action<Node?>? callBack, PlacementParams? instantiationParams = null)
         {
-            World.Current.Assets.Instantiate(AAConst.GetName(key), World.Current.Root, made =>
+            World.Current.Assets.Instantiate(AAConst.GetAssetName(key), World.Current.Root, made =>
             {
                 if (made != null) (instantiationParams ?? AAResourcesManager.DefaultInstantParam)?.Apply(made);
                 callBack?.Invoke(made);

@@ -20,24 +20,25 @@ public sealed class AssetsPool : HostSingleton<AssetsPool>
     public Picture? GetBgSprite(string spriteName)
     {
         var name = GetFileName(spriteName);
-        return Pictures.Has(name) ? Pictures.Get(name) : null;
+        return PictureLibrary.Has(name) ? PictureLibrary.Get(name) : null;
     }
 
     /// <summary>Paints pictures ahead of their use, while the game goes on.</summary>
-    public void PreloadSprites(IEnumerable<string> preloadRes) => Run(Pictures.Preload([.. preloadRes.Select(GetFileName).Where(Pictures.Has)]));
+    public void PreloadSprites(IEnumerable<string> preloadRes) =>
+        Run(PictureLibrary.Preload([.. preloadRes.Select(GetFileName).Where(PictureLibrary.Has)]));
 
     /// <summary>Returns a sound that is ready to play, or null.</summary>
-    public Voice? GetAudioClipFromSoundPool(string path)
+    public PlayableSound? GetAudioClipFromSoundPool(string path)
     {
         var name = GetFileName(path);
-        return World.Sounds.Library.Has(name) ? World.Sounds.CreateVoice(name) : null;
+        return World.Sounds.Library.Has(name) ? World.Sounds.CreateSound(name) : null;
     }
 
     /// <summary>Calls back once the picture is painted; with null if there is none.</summary>
     public IEnumerator<Wait> LoadGameBgFromStreamingWebRequest(string fileName, Action<Picture?>? loadCmplCallback)
     {
-        var picture = SafeName.IsPictureName(fileName) ? GetBgSprite(fileName) : null;
-        if (picture != null) yield return Wait.For(Pictures.Preload([picture.Name]));
+        var picture = FileNameRules.IsPictureName(fileName) ? GetBgSprite(fileName) : null;
+        if (picture != null) yield return Wait.For(PictureLibrary.Preload([picture.Name]));
         else if (!string.IsNullOrWhiteSpace(fileName))
             Debugger.LogDError($"There is no picture \"{fileName}\".");
         loadCmplCallback?.Invoke(picture);
@@ -47,7 +48,7 @@ public sealed class AssetsPool : HostSingleton<AssetsPool>
     public IEnumerator<Wait> LoadTextureFromStreamingWebRequest(string fileName, Action<Picture?>? loadCmplCallback) =>
         LoadGameBgFromStreamingWebRequest(fileName, loadCmplCallback);
 
-    public void UnloadUnusedAssets() => Pictures.ReleaseUnused();
+    public void UnloadUnusedAssets() => PictureLibrary.ReleaseUnused();
 
     static string GetFileName(string path) => path[(path.LastIndexOf('/') + 1)..];
 }

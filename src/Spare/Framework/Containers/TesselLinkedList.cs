@@ -24,28 +24,28 @@ public sealed class TesselLinkedList<T> : ICollection<T>, ICollection
 
     public LinkedListNode<T> AddFirst(T value)
     {
-        var node = TakeNode(value);
+        var node = GetOrCreateNode(value);
         AddFirst(node);
         return node;
     }
 
     public LinkedListNode<T> AddLast(T value)
     {
-        var node = TakeNode(value);
+        var node = GetOrCreateNode(value);
         AddLast(node);
         return node;
     }
 
     public LinkedListNode<T> AddAfter(LinkedListNode<T> node, T value)
     {
-        var added = TakeNode(value);
+        var added = GetOrCreateNode(value);
         AddAfter(node, added);
         return added;
     }
 
     public LinkedListNode<T> AddBefore(LinkedListNode<T> node, T value)
     {
-        var added = TakeNode(value);
+        var added = GetOrCreateNode(value);
         AddBefore(node, added);
         return added;
     }
@@ -99,7 +99,7 @@ public sealed class TesselLinkedList<T> : ICollection<T>, ICollection
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    LinkedListNode<T> TakeNode(T value)
+    LinkedListNode<T> GetOrCreateNode(T value)
     {
         if (!m_CachedNodes.TryDequeue(out var node)) return new(value);
         node.Value = value;

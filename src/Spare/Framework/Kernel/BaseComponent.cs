@@ -20,7 +20,7 @@ public sealed class BaseComponent : TesselComponent, IUpdate
     public bool RunInBackground { get => World.RunsInBackground; set => World.RunsInBackground = value; }
 
     /// <summary>Keeps the display awake.</summary>
-    public bool NeverSleep { get => World.KeepAwake; set => World.KeepAwake = value; }
+    public bool NeverSleep { get => World.KeepsDisplayAwake; set => World.KeepsDisplayAwake = value; }
 
     public bool IsGamePaused => GameSpeed <= 0;
 

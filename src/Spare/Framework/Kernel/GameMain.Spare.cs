@@ -3,31 +3,31 @@ namespace Coralby.Game.Framework;
 /// <summary>The framework's own modules on the game-entry object: state machines, procedures and scenes that work beside the engine.</summary>
 public static class GameMainExtensions
 {
-    extension(GameMain entry)
+    extension(GameMain gameMain)
     {
-        public static BaseComponent Base => Started<BaseComponent>();
+        public static BaseComponent Base => GetRequiredComponent<BaseComponent>();
 
-        public static FsmComponent Fsm => Started<FsmComponent>();
+        public static FsmComponent Fsm => GetRequiredComponent<FsmComponent>();
 
-        public static ProcedureComponent Procedure => Started<ProcedureComponent>();
+        public static ProcedureComponent Procedure => GetRequiredComponent<ProcedureComponent>();
 
-        public static SceneComponent Scene => Started<SceneComponent>();
+        public static SceneComponent Scene => GetRequiredComponent<SceneComponent>();
 
         /// <summary>
         /// Starts the modules with the components that the node already has. The last one enters the launch scene, which may use all the others.
         /// </summary>
         public void Init()
         {
-            entry.Start<BaseComponent>();
+            gameMain.Start<BaseComponent>();
             _ = GameMain.Event;
-            entry.Start<FsmComponent>();
-            entry.Start<ProcedureComponent>();
-            entry.Start<SceneComponent>();
+            gameMain.Start<FsmComponent>();
+            gameMain.Start<ProcedureComponent>();
+            gameMain.Start<SceneComponent>();
         }
 
-        void Start<T>() where T : TesselComponent, new() => entry.Node.GetOrAttach<T>().Init();
+        void Start<T>() where T : TesselComponent, new() => gameMain.Node.GetOrAttach<T>().Init();
     }
 
-    static T Started<T>() where T : TesselComponent =>
+    static T GetRequiredComponent<T>() where T : TesselComponent =>
         GameEntry.GetComponent<T>() ?? throw new TesselException($"{typeof(T).Name} is there only after GameMain.Init.");
 }

@@ -79,27 +79,27 @@ public static class ReferencePool
 
     public static void ClearAll() => Current.s_ReferenceCollections.Clear();
 
-    public static T Acquire<T>() where T : class, IReference, new() => (T)Of(typeof(T)).Acquire();
+    public static T Acquire<T>() where T : class, IReference, new() => (T)GetOrAddCollection(typeof(T)).Acquire();
 
-    public static IReference Acquire(Type referenceType) => Of(referenceType).Acquire();
+    public static IReference Acquire(Type pooledType) => GetOrAddCollection(pooledType).Acquire();
 
-    public static void Release(IReference reference) => Of(reference.GetType()).Release(reference);
+    public static void Release(IReference reference) => GetOrAddCollection(reference.GetType()).Release(reference);
 
     public static void Add<T>(int count) where T : class, IReference, new() => Add(typeof(T), count);
 
-    public static void Add(Type referenceType, int count) => Of(referenceType).Add(count);
+    public static void Add(Type pooledType, int count) => GetOrAddCollection(pooledType).Add(count);
 
     /// <summary>Drops idle objects, at most as many as there are.</summary>
     public static void Remove<T>(int count) where T : class, IReference => Remove(typeof(T), count);
 
     /// <inheritdoc cref="Remove{T}"/>
-    public static void Remove(Type referenceType, int count) => Of(referenceType).Remove(count);
+    public static void Remove(Type pooledType, int count) => GetOrAddCollection(pooledType).Remove(count);
 
     public static void RemoveAll<T>() where T : class, IReference => RemoveAll(typeof(T));
 
-    public static void RemoveAll(Type referenceType) => Remove(referenceType, int.MaxValue);
+    public static void RemoveAll(Type pooledType) => Remove(pooledType, int.MaxValue);
 
-    static ReferenceCollection Of(Type type)
+    static ReferenceCollection GetOrAddCollection(Type type)
     {
         if (EnableStrictCheck) Check(type);
         var collections = Current.s_ReferenceCollections;

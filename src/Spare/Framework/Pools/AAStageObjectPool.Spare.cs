@@ -8,10 +8,11 @@ public static class AAStageObjectPoolExtensions
     {
         public static Node AAPoolRoot => AAStageObjectPool.Pool.Root;
 
-        public static bool CheckObjectPreloadByKey(string keyName) => World.Current.Assets.Has(keyName) || Pictures.Has(keyName) && Pictures.Get(keyName).IsReady;
+        public static bool CheckObjectPreloadByKey(string keyName) => World.Current.Assets.Has(keyName) || PictureLibrary.Has(keyName)
+            && PictureLibrary.Get(keyName).IsReady;
 
         /// <summary>Whether an asset is ready for use.</summary>
-        public static bool CheckObjectPreloadByAddress(string address) => CheckObjectPreloadByKey(AAConst.GetName(address));
+        public static bool CheckObjectPreloadByAddress(string address) => CheckObjectPreloadByKey(AAConst.GetAssetName(address));
 
         public static void RecycleAllChildren(Node parentNode)
         {

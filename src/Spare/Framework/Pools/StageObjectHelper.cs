@@ -26,7 +26,7 @@ public static class StageObjectHelper
     public static void ResetStageObjectPos(Node? node, Node? parent = null)
     {
         if (!node.Exists()) return;
-        if (parent != null && parent != node.Parent) node.MoveTo(parent);
+        if (parent != null && parent != node.Parent) node.SetParent(parent);
         node.Position = default;
         node.Rotation = 0;
         node.Scale = System.Numerics.Vector2.One;

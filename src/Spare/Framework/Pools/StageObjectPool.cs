@@ -13,7 +13,7 @@ public static class StageObjectPool
     sealed class State
     {
         public readonly NodePool Pool = new(World.Current, "PoolRoot", takesOldestFirst: true, MAX);
-        public readonly Dictionary<Func<Node, Component>, string> Templates = [];
+        public readonly Dictionary<Func<Node, Component>, string> TemplateNames = [];
 
         public State() => World.Current.Lifecycle.OnLowMemory(ClearUnUsed);
     }
@@ -24,7 +24,7 @@ public static class StageObjectPool
     public static Node? GetObj(string path)
     {
         var instance = path == "" ? null : Current.Pool.Take(path);
-        instance?.MoveTo(World.Current.Root);
+        instance?.SetParent(World.Current.Root);
         return instance;
     }
 
@@ -44,7 +44,7 @@ public static class StageObjectPool
     /// <summary>Makes sure that there is an idle instance of a template.</summary>
     public static void LoadTemplate(string path)
     {
-        if (path == "" || Current.Pool.IdleCount(path) > 0) return;
+        if (path == "" || Current.Pool.CountIdleNodes(path) > 0) return;
         if (GetTemplate(path) == null) Debugger.LogDError($"There is no template \"{path}\" to preload.");
         else Recycle(GetObj(path));
     }
@@ -64,9 +64,9 @@ public static class StageObjectPool
 
     static string GetTemplateName(Func<Node, Component> template)
     {
-        if (Current.Templates.TryGetValue(template, out var name)) return name;
-        name = $"{template.Method.DeclaringType?.Name}.{template.Method.Name} {Current.Templates.Count}";
+        if (Current.TemplateNames.TryGetValue(template, out var name)) return name;
+        name = $"{template.Method.DeclaringType?.Name}.{template.Method.Name} {Current.TemplateNames.Count}";
         World.Current.Assets.Add(name, template);
-        return Current.Templates[template] = name;
+        return Current.TemplateNames[template] = name;
     }
 }

@@ -9,7 +9,8 @@ public sealed class LaunchScene : SceneBase
 {
     public override KvSceneType SceneType => KvSceneType.LAUNCH;
 
-    public override void OnUpdate(IFsm<ISceneManager> fsm, float elapseSeconds, float realElapseSeconds) => SceneFlow.Instance.LaunchWhenReady();
+    public override void OnUpdate(IFsm<ISceneManager> fsm, float elapseSeconds, float realElapseSeconds) =>
+        SceneSwitcher.Instance.LaunchGameWhenReady();
 }
 
 /// <summary>Has no work: the loading screen belongs to the launch scene.</summary>
@@ -23,5 +24,5 @@ public sealed class MainScene : SceneBase
 {
     public override KvSceneType SceneType => KvSceneType.MAIN;
 
-    public override void OnEnter(IFsm<ISceneManager> fsm) => SceneFlow.EnterMainScene();
+    public override void OnEnter(IFsm<ISceneManager> fsm) => SceneSwitcher.EnterMainScene();
 }

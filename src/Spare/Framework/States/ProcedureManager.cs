@@ -11,7 +11,7 @@ public interface IProcedureManager
     void Initialize(IFsmManager fsmManager, params IReadOnlyCollection<ProcedureBase> procedures);
 
     /// <summary>Creates the procedures from the full names of their classes and enters one. If a name is wrong, there are none.</summary>
-    void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string firstTypeName);
+    void Initialize(IFsmManager fsmManager, IReadOnlyList<string> procedureTypeNames, string initialProcedureTypeName);
 
     void StartProcedure<T>() where T : ProcedureBase => StartProcedure(typeof(T));
 
@@ -36,7 +36,7 @@ public sealed class ProcedureLoading : ProcedureBase;
 public sealed class ProcedureMain : ProcedureBase;
 
 /// <inheritdoc cref="IProcedureManager"/>
-public sealed class ProcedureManager() : StateFlow<IProcedureManager, ProcedureBase>("procedure"), IProcedureManager
+public sealed class ProcedureManager() : StateMachineModule<IProcedureManager, ProcedureBase>("procedure"), IProcedureManager
 {
     public override int Priority => -10;
 
@@ -46,7 +46,7 @@ public sealed class ProcedureManager() : StateFlow<IProcedureManager, ProcedureB
 
     public void StartProcedure(Type procedureType) => Start(procedureType);
 
-    public bool HasProcedure(Type procedureType) => Has(procedureType);
+    public bool HasProcedure(Type procedureType) => HasState(procedureType);
 
-    public ProcedureBase? GetProcedure(Type procedureType) => Get(procedureType);
+    public ProcedureBase? GetProcedure(Type procedureType) => GetState(procedureType);
 }

@@ -11,7 +11,7 @@ public interface ISceneManager
     void Initialize(IFsmManager fsmManager, params IReadOnlyCollection<SceneBase> scenes);
 
     /// <summary>Creates the scenes from the full names of their classes and enters one. If a name is wrong, there are none.</summary>
-    void Initialize(IFsmManager fsmManager, IReadOnlyList<string> typeNames, string firstTypeName);
+    void Initialize(IFsmManager fsmManager, IReadOnlyList<string> sceneTypeNames, string initialSceneTypeName);
 
     void StartScene<T>() where T : SceneBase => StartScene(typeof(T));
 
@@ -39,7 +39,7 @@ public abstract class SceneBase : FsmState<ISceneManager>
 }
 
 /// <inheritdoc cref="ISceneManager"/>
-public sealed class SceneManager() : StateFlow<ISceneManager, SceneBase>("scene"), ISceneManager
+public sealed class SceneManager() : StateMachineModule<ISceneManager, SceneBase>("scene"), ISceneManager
 {
     public override int Priority => 10;
 
@@ -49,9 +49,9 @@ public sealed class SceneManager() : StateFlow<ISceneManager, SceneBase>("scene"
 
     public void StartScene(Type sceneType) => Start(sceneType);
 
-    public bool HasScene(Type sceneType) => Has(sceneType);
+    public bool HasScene(Type sceneType) => HasState(sceneType);
 
-    public SceneBase? GetScene(Type sceneType) => Get(sceneType);
+    public SceneBase? GetScene(Type sceneType) => GetState(sceneType);
 
     public void ChangeScene(Type sceneType) => Change(sceneType);
 }

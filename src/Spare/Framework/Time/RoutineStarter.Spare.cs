@@ -10,6 +10,6 @@ public static class RoutineStarterExtensions
 
         public static void StopRoutine(IEnumerator<Wait> routine) => World.Current.Routines.Stop(routine);
 
-        public static void StopAllRoutines() => RoutineStarter.Host.StopRoutines();
+        public static void StopAllRoutines() => RoutineStarter.HostComponent.StopRoutines();
     }
 }

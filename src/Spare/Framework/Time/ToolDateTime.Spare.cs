@@ -6,7 +6,7 @@ namespace Coralby.Game.Framework;
 public static class ToolDateTimeExtensions
 {
     static readonly string[] weekdayNames = ["SUN", "MON", "TUES", "WED", "THUR", "FRI", "SAT"];
-    static readonly string[] months = ["JAN", "FEB", "MAR", "APR", "MAY", "JUN", "JUL", "AUG", "SEPT", "OCT", "NOV", "DEC"];
+    static readonly string[] monthNames = ["JAN", "FEB", "MAR", "APR", "MAY", "JUN", "JUL", "AUG", "SEPT", "OCT", "NOV", "DEC"];
 
     extension(ToolDateTime)
     {
@@ -26,21 +26,21 @@ public static class ToolDateTimeExtensions
         }
 
         /// <summary>Sunday is 0.</summary>
-        public static string GetWeekDayShortName(int dayInWeek) => NameAt(weekdayNames, dayInWeek, nameof(GetWeekDayShortName));
+        public static string GetWeekDayShortName(int dayInWeek) => GetDayOrMonthName(weekdayNames, dayInWeek, nameof(GetWeekDayShortName));
 
         /// <summary>January is 1.</summary>
-        public static string GetMonthShortName(int month) => NameAt(months, month - 1, nameof(GetMonthShortName));
+        public static string GetMonthShortName(int month) => GetDayOrMonthName(monthNames, month - 1, nameof(GetMonthShortName));
 
         public static string GetMonthFullName(int month) =>
-            NameAt(CultureInfo.InvariantCulture.DateTimeFormat.MonthNames[..12], month - 1, nameof(GetMonthFullName));
+            GetDayOrMonthName(CultureInfo.InvariantCulture.DateTimeFormat.MonthNames[..12], month - 1, nameof(GetMonthFullName));
 
         public static int GetMonthDaysCount(int year, int month) => month is < 1 or > 12 ? 0 : DateTime.DaysInMonth(year, month);
     }
 
-    static string NameAt(string[] names, int index, string operation)
+    static string GetDayOrMonthName(string[] names, int index, string callerName)
     {
         if (index >= 0 && index < names.Length) return names[index];
-        Debugger.LogDError($"{operation}: there is no name {index}.");
+        Debugger.LogDError($"{callerName}: there is no name {index}.");
         return "Unknow";
     }
 }

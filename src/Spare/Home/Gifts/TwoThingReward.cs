@@ -26,7 +26,7 @@ public sealed class TwoThingReward : Component
             place.Icon(Icon.Chest, 104).Node.Name = "Chest";
             var gift = place.Box(GiftSize, GiftSize, name: "Reward");
             gift.Attach<AlphaGroup>();
-            place.Clips.Add(BoxItemController.States).InitialState = "";
+            place.Animator.Add(BoxItemController.StateClips).InitialClipName = "";
             return gift.Attach(new CommonrewardItemUI { icon = gift.Icon(Icon.Coin, 92, 0, 16), num = gift.Amount("", GiftSize - 16, 0, -50, 36) });
         }
     }
@@ -45,14 +45,14 @@ public sealed class TwoThingReward : Component
             }
             GetCellContainer(cell).Active = true;
             cell.SetData(reward, withPlusChar: true);
-            GetCellContainer(cell).Clips.Play(state == DailyRewardDayState.eFinished ? "Opened" : "Closed");
+            GetCellContainer(cell).Animator.Play(state == DailyRewardDayState.eFinished ? "Opened" : "Closed");
         }
     }
 
     /// <summary>Opens the chest with the coins if today's gift can be claimed.</summary>
     public void CheckAutoOpen()
     {
-        if (state == DailyRewardDayState.eClaimable) GetCellContainer(goldReward).Clips.Play("Open");
+        if (state == DailyRewardDayState.eClaimable) GetCellContainer(goldReward).Animator.Play("Open");
     }
 
     static Node GetCellContainer(CommonrewardItemUI cell) => cell.Node.Parent!;

@@ -18,13 +18,13 @@ public sealed class TermsUICtrl : Component
     public static TermsUICtrl Build(Node parent)
     {
         var node = parent.Add("Terms").Fill();
-        MaskUICtrl.AddVeil(node);
+        MaskUICtrl.AddDimmingOverlay(node);
         var panel = node.Panel(Width, Height);
         var terms = node.Attach(new TermsUICtrl
         {
             titleText = panel.Heading("", Width - 90, y: Height / 2 - 74, size: 46), messageText = panel.Text("", Width - 100, 5, y: 88, size: 33),
-            confirmBtn = panel.Button("", Role.Main, 380, 112, y: 100 - Height / 2),
-            linkBtns = [panel.Button("", Role.Secondary, 270, 72, -145, -58), panel.Button("", Role.Secondary, 270, 72, 145, -58)],
+            confirmBtn = panel.Button("", ColourRole.Main, 380, 112, y: 100 - Height / 2),
+            linkBtns = [panel.Button("", ColourRole.Secondary, 270, 72, -145, -58), panel.Button("", ColourRole.Secondary, 270, 72, 145, -58)],
             fadeGroup = node.Attach<AlphaGroup>(),
         });
         node.Active = false;
@@ -32,7 +32,7 @@ public sealed class TermsUICtrl : Component
     }
 
     /// <param name="links">Up to two pages to read first.</param>
-    public void ShowTerms(string title, string message, string button, Action confirmed, params (string Label, string Address)[] links)
+    public void ShowTerms(string title, string message, string button, Action onConfirm, params (string Label, string Address)[] links)
     {
         links = Array.FindAll(links, static link => link.Address != "");
         for (var i = 0; i < linkBtns.Length; i++)
@@ -41,11 +41,11 @@ public sealed class TermsUICtrl : Component
             if (i >= links.Length) continue;
             var (label, address) = links[i];
             linkBtns[i].RefreshText(label);
-            linkBtns[i].Init(() => World.Device.OpenAddress(address));
+            linkBtns[i].Init(() => World.Device.OpenUrl(address));
             // A single link is centred.
             linkBtns[i].Node.X = links.Length == 1 ? 0 : i * 290 - 145;
         }
-        (titleText.Value, messageText.Value, confirmAction) = (title, message, confirmed);
+        (titleText.Value, messageText.Value, confirmAction) = (title, message, onConfirm);
         confirmBtn.RefreshText(button);
         confirmBtn.Init(OnClickSure);
         Node.Active = true;

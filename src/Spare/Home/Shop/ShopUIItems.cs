@@ -16,13 +16,13 @@ public sealed class ShopUIItemMiddle : ShopUIItemBase
     {
         var node = parent.Box(750, 218, name: "Middle pack");
         var shelf = node.Box(Width, Height, name: "Shelf");
-        shelf.Picture(Pictures.Of("shelf", HomeArt.Niche(160, 200, Palette.Sea)), Width, Height);
+        shelf.Picture(PictureLibrary.GetOrAdd("shelf", HomeArt.Niche(160, 200, Palette.Sea)), Width, Height);
         var cell = node.Attach<ShopUIItemMiddle>();
         cell.icon = shelf.Icon(Icon.Treasure, 150, -246, 16);
-        shelf.Title("Shop_title", 230, x: -40, y: 42, size: 38, on: Palette.Sea, align: Alignment.Left);
+        shelf.Title("Shop_title", 230, x: -40, y: 42, size: 38, background: Palette.Sea, align: Alignment.Left);
         shelf.Title("Shop_item_6_desc", 230, 2, -40, -28, 26, Palette.Sea, Alignment.Left);
-        cell.purchaseBtn = shelf.Button("Shop_take", Role.Main, 230, 86, 210, 10);
-        node.Clips.Add(Opening).InitialState = "";
+        cell.purchaseBtn = shelf.Button("Shop_take", ColourRole.Main, 230, 86, 210, 10);
+        node.Animator.Add(Opening).InitialClipName = "";
         return cell;
     }
 
@@ -41,14 +41,14 @@ public sealed class ShopUIItemMoreOffer : ShopUIItemBase
     {
         var node = parent.Box(750, 144.5f, name: "More");
         var cell = node.Attach<ShopUIItemMoreOffer>();
-        cell.moreBtn = cell.purchaseBtn = node.Box(400, 120, name: "Shelf").Button("", Role.Secondary, 360, 96);
-        node.Clips.Add(Opening).InitialState = "";
+        cell.moreBtn = cell.purchaseBtn = node.Box(400, 120, name: "Shelf").Button("", ColourRole.Secondary, 360, 96);
+        node.Animator.Add(Opening).InitialClipName = "";
         return cell;
     }
 
     /// <param name="text">The key of its label.</param>
     /// <param name="showMore">Shows the rest of the list.</param>
-    public void SetMoreButton(string text, Action showMore)
+    public void InitShowMoreButton(string text, Action showMore)
     {
         moreBtn.buttonInfoLabel!.SetText(text);
         moreBtn.Init(showMore);

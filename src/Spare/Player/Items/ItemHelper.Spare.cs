@@ -2,7 +2,7 @@ using Coralby.Game.Common;
 
 namespace Coralby.Game.Player;
 
-public static class ItemHelperExtensions
+public static class StyledTextExtensions
 {
     extension(ItemHelper)
     {

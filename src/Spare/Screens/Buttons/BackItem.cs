@@ -7,11 +7,11 @@ public sealed class BackItem : Component
 {
     const double CLICK_TIME = 0.8;
 
-    Action? back;
+    Action? goBack;
     double lastClickTime = double.NegativeInfinity;
     bool canClick = true;
 
-    public void Init(Action? action) => back = action;
+    public void Init(Action? action) => goBack = action;
 
     public void SetClickState(bool canClick) => this.canClick = canClick;
 
@@ -19,7 +19,7 @@ public sealed class BackItem : Component
     {
         if (!canClick || World.RealTime - lastClickTime <= CLICK_TIME) return;
         lastClickTime = World.RealTime;
-        back?.Invoke();
+        goBack?.Invoke();
     }
 
     protected override void Created() => Node.GetOrAttach<Button>().OnClick(ClickBtn);

@@ -32,8 +32,8 @@ public sealed class EventAndSliderButtonController : BaseButtonColtroller
     /// <summary>Shows the progress. If max is 0, the bar is full.</summary>
     public void SetProgress(int current, int max, bool withAnim) => RefreshSliderState(max == 0 ? 1 : (float)current / max, withAnim);
 
-    public void SetDisplayCount(int count, bool showWhenZero) =>
-        countText.Value = count > 0 || showWhenZero ? count.ToString(CultureInfo.InvariantCulture) : "";
+    public void SetDisplayCount(int count, bool isZeroShown) =>
+        countText.Value = count > 0 || isZeroShown ? count.ToString(CultureInfo.InvariantCulture) : "";
 }
 
 /// <summary>A picture button with a text.</summary>

@@ -10,5 +10,5 @@ public sealed class SingleMarkTextToggle : Component
     public SKColor normalColor { get; set; }
     public SKColor highColor { get; set; }
 
-    protected override void Created() => Node.GetOrAttach<Toggle>().Shown += isOn => title.Tint = isOn ? highColor : normalColor;
+    protected override void Created() => Node.GetOrAttach<Toggle>().ValueChanged += isOn => title.Tint = isOn ? highColor : normalColor;
 }

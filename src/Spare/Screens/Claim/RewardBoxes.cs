@@ -8,7 +8,7 @@ public sealed record ClaimTinyItem(Image? icon, Node? effectObject, Text? textCo
 /// <summary>A box with room for four rewards. Its states are clips of its node.</summary>
 public sealed class CommonBoxItemInClaim : Component
 {
-    const float ThemeIconAngle = -10, ThemeCountOffset = 80;
+    const float ThemeIconAngle = -10, ThemeRewardTextOffset = 80;
 
     /// <summary>The four slots.</summary>
     public required ClaimTinyItem[] rewardItems { get; init; }
@@ -29,7 +29,7 @@ public sealed class CommonBoxItemInClaim : Component
     {
         SetIcon(0, sprite, true);
         rewardItems[0].icon?.Node.Rotation = ThemeIconAngle;
-        rewardItems[0].textCount?.Node.Y -= ThemeCountOffset;
+        rewardItems[0].textCount?.Node.Y -= ThemeRewardTextOffset;
     }
 
     public void PlayFirstAnim() => Play("Effect_Ani_StarChestOpenUI_Open", 1);
@@ -40,16 +40,16 @@ public sealed class CommonBoxItemInClaim : Component
 
     public void PlayFourthAnim() => Play("fx_jiangli_004", 4);
 
-    void SetIcon(int place, Picture? sprite, bool setNativeSize)
+    void SetIcon(int index, Picture? sprite, bool setNativeSize)
     {
-        if (sprite == null || rewardItems[place].icon is not { } icon) return;
+        if (sprite == null || rewardItems[index].icon is not { } icon) return;
         icon.Picture = sprite;
         if (setNativeSize) icon.UseNativeSize();
     }
 
     void Play(string state, int count)
     {
-        Node.Clips.Play(state);
+        Node.Animator.Play(state);
         itemCount = count;
     }
 }
@@ -66,9 +66,9 @@ public sealed class CommonBoxItemInDailyReward : Component
     public Image? boxBody { get; init; }
     public Image? boxShadow { get; init; }
 
-    public void PlayAnimationIdle() => Node.Clips.Play("fx_box_001_wait");
+    public void PlayAnimationIdle() => Node.Animator.Play("fx_box_001_wait");
 
-    public void PlayAnimationOpen() => Node.Clips.Play("fx_box_001_open");
+    public void PlayAnimationOpen() => Node.Animator.Play("fx_box_001_open");
 
     public float GetIdleDuration() => DurationForIdle;
 }

@@ -4,7 +4,7 @@ namespace Coralby.Game.Screens;
 
 // The parts that a template passes to its window: an icon, with what belongs to it.
 
-public sealed record UIIconAndAnimatorItem(Node nodeTransform, Image icon, ClipPlayer animator);
+public sealed record UIIconAndAnimatorItem(Node nodeTransform, Image icon, AnimationPlayer animator);
 
 public sealed record UIIconAndTextInfoItem(Image icon, Text infoText);
 

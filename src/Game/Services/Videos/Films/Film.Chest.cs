@@ -7,7 +7,7 @@ using Coralby.Game.Solitaire;
 namespace Coralby.Game.Services;
 
 // The film of a chest that opens only for the ace of hearts. Four fish try their aces as keys.
-static partial class Films
+static partial class AnimatedFilms
 {
     static IEnumerator<Wait> Chest(FilmStage stage)
     {
@@ -30,8 +30,8 @@ static partial class Films
         for (var i = 0; i < strong.Length; i++)
         {
             var side = i % 2 == 0 ? -1 : 1;
-            var fish = losers[i] = stage.Fish(strong[i], 250, side * FilmStage.OffScreenX, 40 + i * 60, isLeft: side > 0);
-            var key = stage.Card(suits[i], 1, 1.05f, -side * 138, -30, fish);
+            var fish = losers[i] = stage.Fish(strong[i], 250, side * FilmStage.OffScreenX, 40 + i * 60, facesLeft: side > 0);
+            var key = stage.AddCard(suits[i], 1, 1.05f, -side * 138, -30, fish);
             key.Rotation = side * 10;
             yield return Wait.For(stage.Swim(fish, x + side * 190, y + 110, .8f));
             stage.Play(SoundConfigEnum.au_game_wrong);
@@ -47,9 +47,9 @@ static partial class Films
 
         // The smallest fish comes last.
         var small = stage.Fish(stage.PickFish(40203, 40003, 40012, 40102), 118, -FilmStage.OffScreenX, 180);
-        var heart = stage.Card(PokerSuit.Heart, 1, .8f, 78, -10, small);
+        var heart = stage.AddCard(PokerSuit.Heart, 1, .8f, 78, -10, small);
         yield return Wait.For(stage.Swim(small, x - 130, y + 150, 1.9f));
-        heart.MoveTo(stage.Node, KeptPlacement.OnScreen);
+        heart.SetParent(stage.Node, PlacementToKeep.World);
         heart.MoveTo(new(x, y + 20), .45f).Ease(Ease.InBack);
         heart.ScaleTo(.25f, .45f).Ease(Ease.InBack);
         yield return Wait.Seconds(.5f);
@@ -66,7 +66,7 @@ static partial class Films
         var suit = stage.PickSuit();
         for (var i = 0; i < 3; i++)
         {
-            var card = stage.Card(suit, 11 + i, .2f, x, y + 60);
+            var card = stage.AddCard(suit, 11 + i, .2f, x, y + 60);
             card.MoveTo(new((i - 1) * 165, 190 - MathF.Abs(i - 1) * 26), .9f).Ease(Ease.OutBack).Delay(i * .14f);
             card.ScaleTo(1.75f, .9f).Ease(Ease.OutBack).Delay(i * .14f);
             card.RotateTo((1 - i) * 9, .9f).Delay(i * .14f);
@@ -82,7 +82,7 @@ static partial class Films
         stage.ShowConfetti();
         stage.ShowGlints(0, 180, 520, 240);
         stage.ShowHearts(small.X, small.Y + 60, 8);
-        foreach (var fish in losers) stage.TurnFish(fish, isLeft: fish.X > 0);
-        stage.TurnFish(small, isLeft: true);
+        foreach (var fish in losers) stage.TurnFish(fish, facesLeft: fish.X > 0);
+        stage.TurnFish(small, facesLeft: true);
     }
 }

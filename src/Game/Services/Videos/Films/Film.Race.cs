@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Services;
 
 // The film of a race: three fish swim through a garden, with jack, queen and king in bubbles. The winner is drawn at random.
-static partial class Films
+static partial class AnimatedFilms
 {
     static IEnumerator<Wait> Race(FilmStage stage)
     {
@@ -14,8 +14,9 @@ static partial class Films
         var random = stage.World.Random;
         var suit = stage.PickSuit();
         // The garden moves past open water, which hides the scene's own reef.
-        stage.Node.Picture(WaterArt.Page(Water.Lagoon));
-        var garden = stage.Node.Picture(Pictures.Of("film garden", WaterArt.Garden(Water.Lagoon, 3000, 470)), y: -FilmStage.Top + 235).Node;
+        stage.Node.Picture(WaterArt.PageBackground(WaterPalette.Lagoon));
+        var garden = stage.Node.Picture(PictureLibrary.GetOrAdd("film garden", WaterArt.SeaFloorGarden(WaterPalette.Lagoon, 3000, 470)),
+            y: -FilmStage.Top + 235).Node;
         garden.X = 1150;
         var racers = new[]
         {
@@ -26,7 +27,7 @@ static partial class Films
         var balloons = new Node[racers.Length];
         for (var i = 0; i < racers.Length; i++)
         {
-            balloons[i] = stage.Gift(suit, 11 + i, 150, -146, 62, racers[i]);
+            balloons[i] = stage.AddCardInBubble(suit, 11 + i, 150, -146, 62, racers[i]);
             balloons[i].MoveToBack();
             stage.Swim(racers[i], start, racers[i].Y, .9f + i * .12f);
         }
@@ -34,7 +35,7 @@ static partial class Films
 
         foreach (var rank in new[] { 3, 2, 1 })
         {
-            var sign = stage.Card(suit, rank, 0, 70, 40);
+            var sign = stage.AddCard(suit, rank, 0, 70, 40);
             sign.ScaleTo(2.5f, .18f).Ease(Ease.OutBack);
             stage.Play(rank == 1 ? SoundConfigEnum.au_game_startGame : SoundConfigEnum.au_game_flip);
             yield return Wait.Seconds(.42f);
@@ -69,13 +70,13 @@ static partial class Films
         stage.Swim(others[0], -75, -365, .9f);
         stage.Swim(others[1], 215, -350, .9f);
         // The winner's card rises and grows, still in its bubble.
-        balloons[winner].MoveTo(stage.Node, KeptPlacement.OnScreen);
+        balloons[winner].SetParent(stage.Node, PlacementToKeep.World);
         balloons[winner].MoveTo(new(0, 175), .8f).Ease(Ease.InOutCubic);
         balloons[winner].ScaleTo(2.4f, .8f).Ease(Ease.InOutCubic);
         yield return Wait.Seconds(.9f);
-        stage.TurnFish(prize, isLeft: false);
-        stage.TurnFish(others[0], isLeft: false);
-        stage.TurnFish(others[1], isLeft: true);
+        stage.TurnFish(prize, facesLeft: false);
+        stage.TurnFish(others[0], facesLeft: false);
+        stage.TurnFish(others[1], facesLeft: true);
         stage.Play(SoundConfigEnum.au_game_pass);
         stage.ShowGlints(0, 150, 330, 330);
 

@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Services;
 
 // The film of a tower: three fish build it of cards, and a large one blows it apart with a sneeze.
-static partial class Films
+static partial class AnimatedFilms
 {
     static IEnumerator<Wait> Tower(FilmStage stage)
     {
@@ -16,7 +16,7 @@ static partial class Films
         var builders = new[]
         {
             stage.Fish(stage.PickFish(40001, 40012, 40203), 190, -FilmStage.OffScreenX, 60),
-            stage.Fish(stage.PickFish(40003, 40017, 40110), 172, FilmStage.OffScreenX, 180, isLeft: true),
+            stage.Fish(stage.PickFish(40003, 40017, 40110), 172, FilmStage.OffScreenX, 180, facesLeft: true),
             stage.Fish(stage.PickFish(40006, 40102, 40008), 182, -FilmStage.OffScreenX, 220),
         };
         var cards = new List<Node>();
@@ -34,7 +34,7 @@ static partial class Films
         // A large fish comes to look at the finished tower.
         var guest = stage.Fish(stage.PickFish(40007, 40018, 40117), 290, -FilmStage.OffScreenX, -60);
         stage.Swim(guest, -178, -150, 1.1f);
-        stage.TurnFish(builders[0], isLeft: true);
+        stage.TurnFish(builders[0], facesLeft: true);
         yield return Wait.Seconds(1.2f);
         foreach (var size in new[] { 1.13f, 1.28f, 1.46f })
         {
@@ -75,7 +75,7 @@ static partial class Films
         stage.Swim(builders[1], 190, 375, .9f);
         stage.Swim(builders[2], 185, -215, .9f);
         yield return Wait.Seconds(.9f);
-        foreach (var fish in builders) stage.TurnFish(fish, isLeft: fish.X > 0);
+        foreach (var fish in builders) stage.TurnFish(fish, facesLeft: fish.X > 0);
 
         IEnumerator<Wait> BringCard(int i)
         {
@@ -85,11 +85,11 @@ static partial class Films
             var place = places[i];
             fish.Position = new(side * FilmStage.OffScreenX, ground + place.Y + 120);
             stage.TurnFish(fish, isLeft);
-            var card = stage.Card(suit, places.Count - i, scale, -side * 98, -34, fish);
+            var card = stage.AddCard(suit, places.Count - i, scale, -side * 98, -34, fish);
             card.Rotation = side * 12;
             var swim = stage.Swim(fish, place.X + side * 118, ground + place.Y + 22, .78f);
             yield return Wait.For(swim);
-            card.MoveTo(tower, KeptPlacement.OnScreen);
+            card.SetParent(tower, PlacementToKeep.World);
             cards.Add(card);
             card.MoveTo(place, .2f).Ease(Ease.OutBack);
             card.RotateTo(0, .2f);

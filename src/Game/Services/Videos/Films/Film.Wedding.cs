@@ -8,18 +8,18 @@ using SkiaSharp;
 namespace Coralby.Game.Services;
 
 // The film of a wedding: king and queen dance until a shark comes, which brings a present.
-static partial class Films
+static partial class AnimatedFilms
 {
     static IEnumerator<Wait> Wedding(FilmStage stage)
     {
-        var king = stage.Gift(stage.PickSuit(), 13, 240, -FilmStage.OffScreenX, -60);
-        var queen = stage.Gift(stage.PickSuit(), 12, 240, FilmStage.OffScreenX, 200);
+        var king = stage.AddCardInBubble(stage.PickSuit(), 13, 240, -FilmStage.OffScreenX, -60);
+        var queen = stage.AddCardInBubble(stage.PickSuit(), 12, 240, FilmStage.OffScreenX, 200);
         int[] dancers = [40001, 40102, 40012, 40006, 40017, 40203, 40101, 40008];
         var guests = new Node[4];
         var corners = new Vector2[] { new(-195, 345), new(195, 345), new(-200, -225), new(200, -225) };
         for (var i = 0; i < guests.Length; i++)
         {
-            guests[i] = stage.Fish(stage.PickFish(dancers), 158, (i % 2 == 0 ? -1 : 1) * FilmStage.OffScreenX, corners[i].Y, isLeft: i % 2 == 1);
+            guests[i] = stage.Fish(stage.PickFish(dancers), 158, (i % 2 == 0 ? -1 : 1) * FilmStage.OffScreenX, corners[i].Y, facesLeft: i % 2 == 1);
             stage.Swim(guests[i], corners[i].X, corners[i].Y, 1 + i * .15f);
         }
         king.MoveTo(new(-126, 60), 1.3f).Ease(Ease.OutCubic);
@@ -40,7 +40,7 @@ static partial class Films
         for (var i = 0; i < guests.Length; i++) guests[i].MoveBy(new(0, i % 2 == 0 ? 34 : -34), .65f).Ease(Ease.InOutSine).Repeat(4, backAndForth: true);
         yield return Wait.For(dance);
 
-        var dark = stage.Node.Box(FilmArt.Width, FilmArt.Height,
+        var dark = stage.Node.Box(VideoArt.Width, VideoArt.Height,
             name: "Dark").Attach(new SolidRectangle { Tint = new SKColor(0xFF04205A), TakesTouch = false });
         dark.Alpha = 0;
         dark.FadeTo(.62f, .6f);
@@ -60,7 +60,7 @@ static partial class Films
         yield return Wait.Seconds(.35f);
 
         // The shark has brought a present.
-        var present = stage.Gift(Solitaire.PokerSuit.Heart, 1, 150, 110, -120);
+        var present = stage.AddCardInBubble(Solitaire.PokerSuit.Heart, 1, 150, 110, -120);
         present.Scale = default;
         present.ScaleTo(1, .4f).Ease(Ease.OutBack);
         stage.Play(SoundConfigEnum.au_common_boxOpen);
@@ -78,6 +78,6 @@ static partial class Films
         stage.ShowHearts(0, 120, 22);
         stage.ShowGlints(0, 90, 420, 260);
         shark.Sequence().Add(shark.RotateTo(7, .3f)).Add(shark.RotateTo(-5, .4f)).Add(shark.RotateTo(0, .3f));
-        for (var i = 0; i < guests.Length; i++) stage.TurnFish(guests[i], isLeft: guests[i].X > 0);
+        for (var i = 0; i < guests.Length; i++) stage.TurnFish(guests[i], facesLeft: guests[i].X > 0);
     }
 }

@@ -13,24 +13,25 @@ namespace Coralby.Game.Services;
 public sealed class FilmStage : Component
 {
     /// <summary>Seconds that every film is written for. A film that has to be shorter runs faster.</summary>
-    public const float Length = 12;
+    public const float FilmSeconds = 12;
 
     /// <summary>Seconds that a fish takes to turn round.</summary>
     const float TurnTime = 0.16f;
 
-    public const float Right = FilmArt.Width / 2, Top = FilmArt.Height / 2;
+    public const float Right = VideoArt.Width / 2, Top = VideoArt.Height / 2;
 
     /// <summary>X coordinate at which a fish is off-screen.</summary>
     public const float OffScreenX = Right + 170;
 
-    static readonly Picture heart =
-        Pictures.Of("film heart", new(44, 44, static c =>
-            Ink.PaintBody(c, Suits.Heart.At(22, 23, .42f), Palette.Coral, 1.6f, .7f)) { Bleed = Ink.UniformMargins(3) });
-    static readonly Clip floatClip = new Clip("Float", 3).Loop().Move((0, 0, -7), (1.5f, 0, 7, Ease.InOutSine), (3, 0, -7, Ease.InOutSine));
+    static readonly Picture heartPicture =
+        PictureLibrary.GetOrAdd("film heart", new(44, 44, static c =>
+            Ink.PaintShaded(c, Suits.Heart.PlacedAt(22, 23, .42f), Palette.Coral, 1.6f, .7f)) { OuterMargins = Ink.UniformMargins(3) });
+    static readonly AnimationClip floatClip = new AnimationClip("Float", 3).Loop().Move((0, 0, -7), (1.5f, 0, 7, Ease.InOutSine),
+        (3, 0, -7, Ease.InOutSine));
 
     readonly List<int> usedFish = [];
 
-    RandomNumbers Random => World.Random;
+    RandomGenerator Random => World.Random;
 
     /// <summary>Picks one of these fish that does not appear in this film yet. Returns its id.</summary>
     public int PickFish(params ReadOnlySpan<int> from)
@@ -45,58 +46,58 @@ public sealed class FilmStage : Component
     public PokerSuit PickSuit() => (PokerSuit)Random.Next((int)PokerSuit.Count);
 
     /// <summary>Adds a fish that waves its tail and faces the way it swims.</summary>
-    public Node Fish(int id, float size, float x, float y, bool isLeft = false)
+    public Node Fish(int id, float size, float x, float y, bool facesLeft = false)
     {
-        var fish = Node.Box(0, 0, x, y, FishTable.Find(id)!.Name);
+        var fish = Node.Box(0, 0, x, y, FishCatalogue.Find(id)!.Name);
         var body = fish.Box(0, 0, name: "Body");
-        body.Clips.Add(floatClip);
-        body.Clips.Play(floatClip.Name, from: Random.Next(30) / 10f);
+        body.Animator.Add(floatClip);
+        body.Animator.Play(floatClip.Name, from: Random.Next(30) / 10f);
         var way = body.Box(0, 0, name: "Way");
-        way.Scale = new(isLeft ? -1 : 1, 1);
+        way.Scale = new(facesLeft ? -1 : 1, 1);
         way.BigFish(id, size, size * .86f);
         return fish;
     }
 
     public Tween Swim(Node fish, float x, float y, float seconds)
     {
-        if (MathF.Abs(x - fish.X) > 20) TurnFish(fish, isLeft: x < fish.X);
+        if (MathF.Abs(x - fish.X) > 20) TurnFish(fish, facesLeft: x < fish.X);
         return fish.MoveTo(new(x, y), seconds).Ease(Ease.InOutSine);
     }
 
-    public void TurnFish(Node fish, bool isLeft) => fish.Find("Body/Way")!.ScaleTo(new Vector2(isLeft ? -1 : 1, 1), TurnTime);
+    public void TurnFish(Node fish, bool facesLeft) => fish.Find("Body/Way")!.ScaleTo(new Vector2(facesLeft ? -1 : 1, 1), TurnTime);
 
     /// <summary>Adds a card. With a scale of 1 it is as large as on the table.</summary>
-    public Node Card(PokerSuit suit, int rank, float scale, float x = 0, float y = 0, Node? parent = null)
+    public Node AddCard(PokerSuit suit, int rank, float scale, float x = 0, float y = 0, Node? parent = null)
     {
-        var card = (parent ?? Node).Picture(CardArt.GetFacePictureName(Of(suit, rank)), x: x, y: y).Node;
+        var card = (parent ?? Node).Picture(CardArt.GetFacePictureName(GetCardId(suit, rank)), x: x, y: y).Node;
         card.Name = "Card";
         card.Scale = new(scale);
         return card;
     }
 
     /// <summary>Adds a card in a bubble.</summary>
-    public Node Gift(PokerSuit suit, int rank, float size, float x = 0, float y = 0, Node? parent = null)
+    public Node AddCardInBubble(PokerSuit suit, int rank, float size, float x = 0, float y = 0, Node? parent = null)
     {
-        var (gift, card) = ((parent ?? Node).Box(0, 0, x, y, "Gift"), Of(suit, rank));
-        gift.Clips.Add(floatClip);
-        gift.Picture(Pictures.Of($"film gift {card} {size}", FilmArt.Gift(card, size)));
+        var (gift, card) = ((parent ?? Node).Box(0, 0, x, y, "Gift"), GetCardId(suit, rank));
+        gift.Animator.Add(floatClip);
+        gift.Picture(PictureLibrary.GetOrAdd($"film gift {card} {size}", VideoArt.CardInBubble(card, size)));
         return gift;
     }
 
     public void Play(SoundConfigEnum sound) => SoundConfigManager.PlayAudio(sound);
 
     /// <summary>Shows bubbles that burst out of a point.</summary>
-    public void ShowSplash(float x, float y, float strength = 1) => Show(x, y, new()
+    public void ShowSplash(float x, float y, float splashStrength = 1) => Show(x, y, new()
     {
-        Picture = "sea_bubbles", FrameCount = 3, BurstCount = (int)(14 * strength), Duration = .15f, SpreadAngle = 360,
-            Speed = (90 * strength, 260 * strength), Drag = 1.7f,
-        Gravity = new(0, 110), Lifetime = (.8f, 1.7f), Size = (9, 22 + 10 * strength), SpawnArea = new(60, 40),
+        PictureName = "sea_bubbles", FrameCount = 3, ParticlesPerBurst = (int)(14 * splashStrength), Duration = .15f, SpreadAngle = 360,
+            Speed = (90 * splashStrength, 260 * splashStrength), Drag = 1.7f,
+        Gravity = new(0, 110), Lifetime = (.8f, 1.7f), Size = (9, 22 + 10 * splashStrength), SpawnArea = new(60, 40),
         SizeOverLifetime = new Curve((0, .4f), (1, 1)),
     });
 
     public void ShowHearts(float x, float y, int count = 12) => Show(x, y, new()
     {
-        Picture = heart.Name, BurstCount = count, Duration = .4f, Direction = 90, SpreadAngle = 150, Speed = (120, 300), Drag = 1,
+        PictureName = heartPicture.Name, ParticlesPerBurst = count, Duration = .4f, Direction = 90, SpreadAngle = 150, Speed = (120, 300), Drag = 1,
             Gravity = new(0, 40), Lifetime = (1.1f, 2),
         Size = (20, 42), Rotation = (-20, 20), SpawnArea = new(90, 40), SizeOverLifetime = new Curve((0, 0), (.15f, 1), (1, .8f)),
     });
@@ -105,14 +106,14 @@ public sealed class FilmStage : Component
 
     public void ShowConfetti() => Show(0, Top + 20, new()
     {
-        Picture = "effect scraps", FrameCount = 4, BurstCount = 70, Duration = .7f, Direction = -90, SpreadAngle = 60, Speed = (60, 260),
+        PictureName = "effect scraps", FrameCount = 4, ParticlesPerBurst = 70, Duration = .7f, Direction = -90, SpreadAngle = 60, Speed = (60, 260),
             Gravity = new(0, -120), Drag = .8f,
         Lifetime = (2.4f, 3.8f),
-        Size = (14, 26), Spin = (-200, 200), Rotation = (0, 360), SpawnArea = new(FilmArt.Width, 20), Sway = (16, .8f),
+        Size = (14, 26), Spin = (-200, 200), Rotation = (0, 360), SpawnArea = new(VideoArt.Width, 20), Sway = (16, .8f),
         Tints = [Palette.Gold, Palette.Coral, Palette.Lagoon, Palette.Violet],
     });
 
-    static PokerCardId Of(PokerSuit suit, int rank) => PokerCardId.Heart_A + (int)suit * PokerConst.POKER_COUNT_SAME_SUIT + rank - 1;
+    static PokerCardId GetCardId(PokerSuit suit, int rank) => PokerCardId.Heart_A + (int)suit * PokerConst.POKER_COUNT_SAME_SUIT + rank - 1;
 
-    void Show(float x, float y, ParticleSettings particles) => Node.Box(0, 0, x, y, "Effect").Attach(new Effect(particles));
+    void Show(float x, float y, ParticleSettings settings) => Node.Box(0, 0, x, y, "Effect").Attach(new Effect(settings));
 }

@@ -14,7 +14,7 @@ public enum GameStuckOperationStep { StuckOption, QuitConfirmOption }
 public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
 {
     /// <summary>Seconds until the buttons work again after asking for a video, which takes a moment to begin, or may not come at all.</summary>
-    const float VideoLockTime = .5f;
+    const float ButtonLockTime = .5f;
 
     /// <summary>Seconds before the close button works: it lies over the stock, where the player may still be drawing cards.</summary>
     const float CloseDelay = 1;
@@ -29,20 +29,20 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     {
         closeBtn.Init(CloseView);
         DisableFor(closeBtn, CloseDelay);
-        useItemBtnFree.Init(() => Choose(data.isTutorialLevel ? data.useItemByFree : data.useItemByInventory));
+        useItemBtnFree.Init(() => Choose(data.isTutorialLevel ? data.useItemByFree : data.useItemFromInventory));
         useItemBtnByGold.Init(() => Choose(data.useItemByGold));
         useItemBtnByRv.Init(() =>
         {
             Choose(data.useItemByRvAction);
-            RunAfter(VideoLockTime, () => SetOptionsEnabled(true));
+            RunAfter(ButtonLockTime, () => SetOptionsEnabled(true));
         });
-        giveUpBtn.Init(GiveUp);
+        giveUpBtn.Init(GiveUpDeal);
         goldCostText.Value = GameUtils.GetCommaFormat(data.goldCost);
         ShowCheapestOption(data);
         operationStep = GameStuckOperationStep.StuckOption;
         SetOptionsEnabled(true);
-        ShowLosses(data);
-        TurnToPage(withAnim: false);
+        ShowItemsAtStake(data);
+        ShowCurrentPage(withAnim: false);
     }
 
     /// <summary>Called when the player comes back from the shop, perhaps with coins or a wand.</summary>
@@ -61,8 +61,8 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         useItemBtnByRv.Node.Active = !isFree && data.isRVReady;
         useItemBtnByGold.Node.Active = !isFree && !data.isRVReady;
         // In the first level the wand is free, so the player's own wands aren't shown.
-        ownWands.Active = !data.isTutorialLevel;
-        ownWandCountText.Value = ItemHelper.GetItemCountWithX(data.GetItemCount(ItemConst.MagicStick));
+        ownedWandCountRow.Active = !data.isTutorialLevel;
+        ownedWandCountText.Value = ItemHelper.GetItemCountWithX(data.GetItemCount(ItemConst.MagicStick));
     }
 
     void Choose(Action? action)
@@ -71,13 +71,13 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         action?.Invoke();
     }
 
-    internal void GiveUp()
+    internal void GiveUpDeal()
     {
         if (operationStep == GameStuckOperationStep.StuckOption && Data.needQuitConfirm)
         {
             operationStep = GameStuckOperationStep.QuitConfirmOption;
-            TurnToPage(withAnim: true);
-            Run(DelayGiveUp(), "losses");
+            ShowCurrentPage(withAnim: true);
+            Run(PreventHastyGiveUp(), "losses");
             return;
         }
         SetOptionsEnabled(false);
@@ -86,11 +86,12 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     }
 
     /// <summary>Disables giving up until the losses were seen: neither a double click nor hasty taps must give up the deal.</summary>
-    IEnumerator<Wait> DelayGiveUp()
+    IEnumerator<Wait> PreventHastyGiveUp()
     {
         giveUpBtn.SetButtonState(false);
         var since = World.RealTime;
-        yield return Wait.Until(() => World.RealTime - since > Input.DoubleClickTime && World.RealTime - Input.LastPressTime > Input.ReactionTime);
+        yield return Wait.Until(() => World.RealTime - since > Input.DoubleClickSeconds
+            && World.RealTime - Input.LastPressTime > Input.PlayerReactionSeconds);
         giveUpBtn.SetButtonState(true);
     }
 
@@ -105,7 +106,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         foreach (var button in new NormalButtonController[] { useItemBtnFree, useItemBtnByGold, useItemBtnByRv }) button.SetButtonState(isEnabled);
     }
 
-    void ShowLosses(GameStuckUIData data)
+    void ShowItemsAtStake(GameStuckUIData data)
     {
         var losses = data.willLoseItemDatas;
         if (losses.Count > willLoseItems.Length)
@@ -124,7 +125,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     }
 
     /// <summary>One page shrinks away, and the other springs out of it.</summary>
-    void TurnToPage(bool withAnim)
+    void ShowCurrentPage(bool withAnim)
     {
         var (offer, losses) = operationStep == GameStuckOperationStep.StuckOption ? (1, 0) : (0, 1);
         var (away, comes) = (stuckInfoDisAppearScaleData, loseItemAppearScaleData);

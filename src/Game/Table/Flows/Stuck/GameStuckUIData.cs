@@ -22,7 +22,7 @@ public sealed class GameStuckUIData
     public Action? useItemByRvAction;
     public Action? useItemByGold;
     public Action? useItemByFree;
-    public Action? useItemByInventory;
+    public Action? useItemFromInventory;
     public Action? giveUpAction;
 
     /// <summary>What the player loses by giving up.</summary>

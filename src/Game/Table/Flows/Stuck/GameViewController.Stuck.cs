@@ -11,7 +11,7 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <param name="useItemAction">Uses the magic wand, once it is paid for.</param>
-    public void ShowGameStuck(BaseGameUIData record, LevelDealGameLogData dealLog, Action<ItemUsedSourceType> useItemAction)
+    public void ShowGameStuck(BaseGameUIData dealData, LevelDealGameLogData dealLog, Action<ItemUsedSourceType> useItemAction)
     {
         var root = GetGameCtrl();
         var mode = root.CurGameMode;
@@ -28,9 +28,9 @@ partial class GameViewController
             goldCost = root.PlayerPropertyCtrl.GetItemCost(ItemConst.MagicStick) * times,
             isTutorialLevel = root.MainMaxLevel == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL,
             GetItemCount = itemId => root.PlayerPropertyCtrl.GetItemCount(itemId, isAddTemp: true),
-            willLoseItemDatas = [.. GetRewardsAtStake(record)],
+            willLoseItemDatas = [.. GetRewardsAtStake(dealData)],
             useItemByFree = () => PayAndUseWand(ItemUsedSourceType.free, static () => true),
-            useItemByInventory = () => PayAndUseWand(ItemUsedSourceType.inventory, () => root.PlayerPropertyCtrl.UseItem(ItemConst.MagicStick, 1,
+            useItemFromInventory = () => PayAndUseWand(ItemUsedSourceType.inventory, () => root.PlayerPropertyCtrl.UseItem(ItemConst.MagicStick, 1,
                 ItemUsedSourceType.inventory, SpendCoinTargetType.None, isCanUseTemp: true)),
             useItemByGold = () => PayAndUseWand(ItemUsedSourceType.coin, () => BuyWand(times)),
             useItemByRvAction = () =>
@@ -47,7 +47,7 @@ partial class GameViewController
             {
                 root.OnLevelFailed(mode, isDraw3);
                 GameMain.Event.Broadcast(MessageEventName.UI_GAME_STUCK_GIVEUP);
-                ShowGamePauseUI(record, pIsFromGameStuck: true);
+                ShowGamePauseUI(dealData, pIsFromGameStuck: true);
             },
         });
 
@@ -74,16 +74,16 @@ partial class GameViewController
     }
 
     /// <summary>Returns what the player has picked up in the deal, and what its win would pay.</summary>
-    IEnumerable<CommonRewardItemDataWithTimes> GetRewardsAtStake(BaseGameUIData record)
+    IEnumerable<CommonRewardItemDataWithTimes> GetRewardsAtStake(BaseGameUIData dealData)
     {
         var root = GetGameCtrl();
         if (root.collectMissionCtrl is var missions && missions.GetCurrentEasyConfig(forView: true) != null
             && missions.GetItemCountCacheInLevel() is > 0 and var items)
             yield return CreateReward(missions.GetSaveData(forView: false).missionId, items, MultiTimesRvInLevelRewardType.CollectMission);
-        if (record.withDiamondReward)
+        if (dealData.withDiamondReward)
             yield return CreateReward(ItemConst.Diamond, root.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond),
                 MultiTimesRvInLevelRewardType.Diamond);
-        if (root.MiniGamePuzzleCtrl.GetFragmentCountInLevel(1) is > 0 and var pieces)
+        if (root.MiniGamePuzzleCtrl.GetMultipliedPieceCount(1) is > 0 and var pieces)
             yield return CreateReward(ItemConst.MiniGamePuzzleFragment, pieces, MultiTimesRvInLevelRewardType.PuzzleFragment);
 
         CommonRewardItemDataWithTimes CreateReward(int item, int count, MultiTimesRvInLevelRewardType kind) =>

@@ -15,7 +15,7 @@ partial class LevelSummaryBottomButtonLayer
         guideHandItem.Node.Active = false;
         rvBtn.Node.Active = data.NeedShowRvBtn;
         rvBtn.RefreshText(ItemHelper.GetItemCountWithX(data.rewardTimesByRv));
-        rvBtn.Init(() => ui.WatchVideo(null));
+        rvBtn.Init(() => ui.PlayVideo(null));
         backHomeBtn.Init(() =>
         {
             guideHandItem.Node.Active = false;

@@ -15,13 +15,14 @@ public enum LevelSummaryRecordParamType { None, Score, Time, Moves, All }
 
 partial class LevelSummaryRewardLayer
 {
-    static readonly LevelSummaryRecordParamType[] rows = [LevelSummaryRecordParamType.Score, LevelSummaryRecordParamType.Time, LevelSummaryRecordParamType.Moves];
+    static readonly LevelSummaryRecordParamType[] recordKinds = [LevelSummaryRecordParamType.Score, LevelSummaryRecordParamType.Time,
+        LevelSummaryRecordParamType.Moves];
 
     static readonly TextStyle gold = TextStyle.Outlined(Ink.Tone(Palette.Amber, -.36f)),
-        violet = TextStyle.Outlined(Ui.OutlineColour(Palette.Violet));
+        violet = TextStyle.Outlined(WidgetArt.GetOutlineColour(Palette.Violet));
 
     BaseCompleteData data = new();
-    int mainRewardCount;
+    int mainRewardTypeCount;
 
     /// <summary>How many reward cells are filled.</summary>
     public int rewardTypeCount { get; private set; }
@@ -33,11 +34,11 @@ partial class LevelSummaryRewardLayer
         return BeatsRecord(data.bestLevelSummaryToday, kind) ? LevelSummaryRecordType.RecordOfToday : LevelSummaryRecordType.None;
     }
 
-    internal void Show(BaseCompleteData complete)
+    internal void Show(BaseCompleteData winData)
     {
-        data = complete;
+        data = winData;
         var result = data.curLevelSummary;
-        var awaited = GreatestRecord;
+        var awaited = RecordToCelebrate;
         var drawModeSuffix = data.isDraw3 ? "_draw3" : "_draw1";
         if (!data.hasRecordsOfBothDrawModes) drawModeSuffix = "";
         ShowRow(LevelSummaryRecordParamType.Score, FormatNumber(result.score));
@@ -51,31 +52,32 @@ partial class LevelSummaryRewardLayer
     }
 
     /// <summary>Celebrates the greatest record of the deal. Among equals, the score comes first.</summary>
-    internal IEnumerator<Wait> Celebrate(NewRecord record)
+    internal IEnumerator<Wait> Celebrate(NewRecord newRecord)
     {
         var result = data.curLevelSummary;
         var title = GetRecordType(LevelSummaryRecordParamType.All) == LevelSummaryRecordType.RecordOfHistory
             ? "Deal_Report_NewRecord" : "Deal_Report_NewRecordToday";
-        return GreatestRecord switch
+        return RecordToCelebrate switch
         {
-            LevelSummaryRecordParamType.Score => record.Show(title, result.score, FormatNumber),
-            LevelSummaryRecordParamType.Time => record.Show(title, result.timeInSecond, FormatTime),
-            _ => record.Show(title, result.moves, FormatNumber),
+            LevelSummaryRecordParamType.Score => newRecord.Show(title, result.score, FormatNumber),
+            LevelSummaryRecordParamType.Time => newRecord.Show(title, result.timeInSecond, FormatTime),
+            _ => newRecord.Show(title, result.moves, FormatNumber),
         };
     }
 
-    internal IEnumerator<Wait> MoveRecordToRow(NewRecord record) => record.GoTo(GetRow(GreatestRecord).contentText.Node);
+    internal IEnumerator<Wait> MoveRecordToRow(NewRecord newRecord) => newRecord.FlyNumberTo(GetRow(RecordToCelebrate).contentText.Node);
 
     protected override void Created()
     {
-        this.ListenTo(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_NEW_RECORD, ShowRecordFlags);
+        this.ListenTo(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_NEW_RECORD, MarkNewRecords);
         this.ListenTo(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_REWARDS, () =>
         {
             if (rewardTypeCount == 0) return;
             rewardAppearAnimator.Play(CommonAnimalName.GetRewardAppearAniNameByCount(rewardTypeCount));
             for (var i = 0; i < rewardTypeCount; i++)
-                RunAfter(i * SummaryTimes.RewardInterval, static () => SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarBox_pop));
-            for (var i = 0; i < mainRewardCount; i++) CountUp(rewardItems[i], SummaryTimes.RewardCountTime + i * SummaryTimes.RewardInterval);
+                RunAfter(i * DealSummaryTimeline.RewardInterval, static () => SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarBox_pop));
+            for (var i = 0; i < mainRewardTypeCount; i++) CountUp(rewardItems[i],
+                DealSummaryTimeline.RewardCountUpTime + i * DealSummaryTimeline.RewardInterval);
         });
     }
 
@@ -93,12 +95,12 @@ partial class LevelSummaryRewardLayer
     static string FormatTime(int seconds) => ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds(seconds));
 
     /// <summary>Which of the greatest records is shown before the results.</summary>
-    LevelSummaryRecordParamType GreatestRecord
+    LevelSummaryRecordParamType RecordToCelebrate
     {
         get
         {
             var best = GetRecordType(LevelSummaryRecordParamType.All);
-            return best == LevelSummaryRecordType.None ? LevelSummaryRecordParamType.None : rows.First(kind => GetRecordType(kind) == best);
+            return best == LevelSummaryRecordType.None ? LevelSummaryRecordParamType.None : recordKinds.First(kind => GetRecordType(kind) == best);
         }
     }
 
@@ -126,13 +128,14 @@ partial class LevelSummaryRewardLayer
     }
 
     /// <summary>Only the greatest records of the deal are celebrated.</summary>
-    bool IsCelebrated(LevelSummaryRecordType record) => record != LevelSummaryRecordType.None && record >= GetRecordType(LevelSummaryRecordParamType.All);
+    bool IsCelebrated(LevelSummaryRecordType recordType) => recordType != LevelSummaryRecordType.None
+        && recordType >= GetRecordType(LevelSummaryRecordParamType.All);
 
-    void ShowRecordFlags()
+    void MarkNewRecords()
     {
-        foreach (var kind in rows)
+        foreach (var kind in recordKinds)
             if (GetRecordType(kind) is var record and not LevelSummaryRecordType.None)
-                GetRow(kind).ShowFlag(record, IsCelebrated(record) ? colorForNewRecordText : colorForNormalText, IsCelebrated(record));
+                GetRow(kind).MarkAsRecord(record, IsCelebrated(record) ? colorForNewRecordText : colorForNormalText, IsCelebrated(record));
     }
 
     void SetRewardInfo()
@@ -145,8 +148,8 @@ partial class LevelSummaryRewardLayer
         Add(ItemConst.MiniGamePuzzleFragment, data.addPuzzleFragmentCount);
         Add(ItemConst.MiniGameSaveFishScissor, data.addSaveFishScissorCount);
         Add(ItemConst.MiniGameBingoBall, data.addBingoBallCount);
-        Arrange(main, rewardTypeCount - main, hasMoreRoom: !data.NeedShowRvBtn);
-        mainRewardCount = main;
+        Arrange(main, rewardTypeCount - main, withoutVideoButton: !data.NeedShowRvBtn);
+        mainRewardTypeCount = main;
 
         void Add(int item, int count, bool isSingle = false)
         {

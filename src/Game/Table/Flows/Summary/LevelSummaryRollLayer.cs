@@ -8,14 +8,14 @@ namespace Coralby.Game.Table;
 partial class LevelSummaryRollLayer : ILateUpdate
 {
     const int MaxMultiplier = 5, MinMultiplier = 2;
-    const float HalfWidthInFields = 3.5f;
+    const float PointerReachInFields = 3.5f;
 
     /// <summary>After this many ticks from field to field, the pointer is silent.</summary>
     const int MaxTickSounds = 24;
 
     float moveDuration;
-    int rvTimes, tickCount;
-    Tween? pointerTween;
+    int rvTimes, multiplierChangeCount;
+    Tween? multiplierPointerTween;
 
     /// <summary>The multiplier under the pointer.</summary>
     public int GetTimes() => Math.Max(MinMultiplier, MaxMultiplier - Math.Abs((int)MathF.Floor((arrowPos.X + itemWidth / 2) / itemWidth)));
@@ -23,29 +23,29 @@ partial class LevelSummaryRollLayer : ILateUpdate
     internal void Init(LevelSummaryUI summary)
     {
         moveDuration = FeatureConfigMgr.GetValueByKey<float>(FeatureConfigEnum.LevelSummaryRoll_Duration);
-        pointerTween?.Stop();
-        arrowPos.X = -HalfWidthInFields * itemWidth;
-        rvTimes = tickCount = 0;
+        multiplierPointerTween?.Stop();
+        arrowPos.X = -PointerReachInFields * itemWidth;
+        rvTimes = multiplierChangeCount = 0;
         backHomeBtn.Init(summary.GoHome);
         rvBtn.Init(() =>
         {
             Pause();
             summary.baseCompleteUIData.rewardTimesByRv = GetTimes();
             // The video may fail at once, before the pointer has come to rest.
-            summary.WatchVideo(() => RunAfterFrames(3, StartPointer));
+            summary.PlayVideo(() => RunAfterFrames(3, StartMultiplierPointer));
         });
     }
 
     /// <summary>Starts the pointer at the left end. It runs back and forth.</summary>
-    internal void StartPointer()
+    internal void StartMultiplierPointer()
     {
-        pointerTween?.Stop();
-        arrowPos.X = -HalfWidthInFields * itemWidth;
-        pointerTween = arrowPos.MoveXTo(HalfWidthInFields * itemWidth, moveDuration).Ease(Ease.InOutQuad).Repeat(backAndForth: true);
+        multiplierPointerTween?.Stop();
+        arrowPos.X = -PointerReachInFields * itemWidth;
+        multiplierPointerTween = arrowPos.MoveXTo(PointerReachInFields * itemWidth, moveDuration).Ease(Ease.InOutQuad).Repeat(backAndForth: true);
     }
 
     /// <summary>Stops the pointer where it is.</summary>
-    internal void Pause() => pointerTween?.Pause();
+    internal void Pause() => multiplierPointerTween?.Pause();
 
     // Late in the frame, after the pointer has moved, so that the multiplier matches its place.
     void ILateUpdate.LateUpdate()
@@ -54,8 +54,8 @@ partial class LevelSummaryRollLayer : ILateUpdate
         if (times == rvTimes) return;
         if (rvTimes > 0)
         {
-            if (tickCount < MaxTickSounds) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_multiply_icon_swing);
-            tickCount++;
+            if (multiplierChangeCount < MaxTickSounds) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_multiply_icon_swing);
+            multiplierChangeCount++;
         }
         rvTimes = times;
         mulTimes.Value = ItemHelper.GetItemCountWithX(times);

@@ -12,31 +12,31 @@ namespace Coralby.Game.Table;
 public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
 {
     /// <summary>Seconds before the buttons unlock: a player still tapping on the last cards, or on the record, must not skip the results.</summary>
-    const float UnlockDelay = .2f;
+    const float ButtonUnlockDelay = .2f;
 
-    const float HomeDelay = .2f, HomeDelayAfterRoll = .5f;
+    const float GoHomeDelay = .2f, GoHomeDelayAfterVideo = .5f;
 
     /// <summary>Whether the buttons must stay locked, even if the window manager unlocks the window because it has opened or come back.</summary>
     bool areButtonsLocked;
 
-    bool isLeaving;
+    bool isPlayerLeaving;
 
     /// <summary>How often the player has set out for the home screen.</summary>
     public int ClickNextNumber { get; private set; }
 
     public BaseCompleteData baseCompleteUIData => Data;
 
-    LevelSummaryRecordType BestRecord => levelSummaryRewardLayer.GetRecordType(LevelSummaryRecordParamType.All);
+    LevelSummaryRecordType BestRecordType => levelSummaryRewardLayer.GetRecordType(LevelSummaryRecordParamType.All);
 
-    bool IsRollShown => Data.NeedShowRvBtn && FeatureConfigMgr.GetValueByKey<bool>(FeatureConfigEnum.LevelSummaryRoll_Enable);
+    bool IsMultiplierRowShown => Data.NeedShowRvBtn && FeatureConfigMgr.GetValueByKey<bool>(FeatureConfigEnum.LevelSummaryRoll_Enable);
 
     protected override void InitExternalData(BaseCompleteData data)
     {
-        (ClickNextNumber, isLeaving) = (0, false);
+        (ClickNextNumber, isPlayerLeaving) = (0, false);
         levelSummaryRewardLayer.Show(data);
-        panel.Height = Height + levelSummaryRewardLayer.ExtraHeight;
-        levelSummaryRollLayer.Node.Active = IsRollShown;
-        levelSummaryBottomButtonLayer.Node.Active = !IsRollShown;
+        panel.Height = Height + levelSummaryRewardLayer.ExtraPanelHeight;
+        levelSummaryRollLayer.Node.Active = IsMultiplierRowShown;
+        levelSummaryBottomButtonLayer.Node.Active = !IsMultiplierRowShown;
         levelSummaryRollLayer.Init(this);
         levelSummaryBottomButtonLayer.Init(this);
     }
@@ -67,24 +67,24 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
 
     protected override void DoAndroidBack()
     {
-        if (CurrentButtonLockState || isLeaving) return;
-        Leave();
+        if (CurrentButtonLockState || isPlayerLeaving) return;
+        BeginLeaving();
         Data.AndroidBackAction?.Invoke(Data);
     }
 
     /// <summary>Leads home after a short delay. Further calls do nothing.</summary>
     internal void GoHome()
     {
-        if (isLeaving) return;
-        Leave();
+        if (isPlayerLeaving) return;
+        BeginLeaving();
         ClickNextNumber++;
-        RunAfter(IsRollShown && Data.watchRv ? HomeDelayAfterRoll : HomeDelay, () => Data.OnClickBackHome?.Invoke(Data));
+        RunAfter(IsMultiplierRowShown && Data.watchRv ? GoHomeDelayAfterVideo : GoHomeDelay, () => Data.OnClickBackHome?.Invoke(Data));
     }
 
     /// <summary>Plays the video that multiplies the coins. A player who watches it to its end is led home; otherwise they may choose again.</summary>
-    internal void WatchVideo(Action? failed)
+    internal void PlayVideo(Action? onFailed)
     {
-        if (isLeaving || Data.OnClickRewardVideo is not { } play) return;
+        if (isPlayerLeaving || Data.OnClickRewardVideo is not { } play) return;
         SetButtonsLocked(true);
         play(Data, status =>
         {
@@ -97,13 +97,13 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
                 return;
             }
             SetButtonsLocked(false);
-            failed?.Invoke();
+            onFailed?.Invoke();
         });
     }
 
-    void Leave()
+    void BeginLeaving()
     {
-        isLeaving = true;
+        isPlayerLeaving = true;
         SetButtonsLocked(true);
         levelSummaryRollLayer.Pause();
     }
@@ -118,28 +118,28 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     {
         animator.Play("Hide");
         sea.Alpha = 0;
-        sea.FadeTo(1, 2 * SummaryTimes.SeaFadeInTime).Ease(Ease.InOutSine);
-        yield return Wait.Seconds(SummaryTimes.SeaFadeInTime);
+        sea.FadeTo(1, 2 * DealSummaryTimeline.SeaFadeInTime).Ease(Ease.InOutSine);
+        yield return Wait.Seconds(DealSummaryTimeline.SeaFadeInTime);
         // A new record is celebrated before anything else, and then flies to its place among the results.
-        var isRecord = BestRecord != LevelSummaryRecordType.None;
-        if (isRecord) yield return Wait.For(levelSummaryRewardLayer.Celebrate(record));
+        var isRecord = BestRecordType != LevelSummaryRecordType.None;
+        if (isRecord) yield return Wait.For(levelSummaryRewardLayer.Celebrate(newRecord));
         confetti.ShowEffect("fx_lihua_fx", 3);
-        for (var i = 1; i <= SummaryTimes.Stars; i++)
+        for (var i = 1; i <= DealSummaryTimeline.StarCount; i++)
         {
             var burst = starBursts[i - 1];
-            RunAfter(SummaryTimes.GetStarLandingTime(i), () => burst.ShowEffect("Effect_summary_star", 2));
+            RunAfter(DealSummaryTimeline.GetStarLandingTime(i), () => burst.ShowEffect("Effect_summary_star", 2));
         }
         var opening = animator.Play("Open");
         if (isRecord)
         {
-            yield return Wait.For(levelSummaryRewardLayer.MoveRecordToRow(record));
+            yield return Wait.For(levelSummaryRewardLayer.MoveRecordToRow(newRecord));
             GameMain.Event.Broadcast(MessageEventName.ANI_EVENT_LEVEL_SUMMARY_NEW_RECORD);
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalGot);
         }
         yield return Wait.For(opening);
-        yield return Wait.For(WaitTime(UnlockDelay));
+        yield return Wait.For(WaitTime(ButtonUnlockDelay));
         SetButtonsLocked(false);
-        if (IsRollShown) levelSummaryRollLayer.StartPointer();
+        if (IsMultiplierRowShown) levelSummaryRollLayer.StartMultiplierPointer();
         else levelSummaryBottomButtonLayer.Appear(Data);
     }
 

@@ -10,28 +10,28 @@ namespace Coralby.Game.Table;
 /// <summary>Celebrates a new record before the results are shown: the number counts up, then flies to its place among them.</summary>
 public sealed class NewRecord : Component
 {
-    const float AppearTime = .3f, CountTime = .6f, StayTime = .35f, DissolveTime = .35f;
+    const float AppearTime = .3f, CountUpTime = .6f, StayTime = .35f, DissolveTime = .35f;
 
     /// <summary>Seconds before a tap can shorten the celebration: the player may still be tapping on the last cards.</summary>
     const float MinShowTime = .5f;
 
-    AlphaGroup all = null!, celebration = null!, veil = null!;
-    Node prize = null!;
+    AlphaGroup rootGroup = null!, celebration = null!, overlay = null!;
+    Node trophyGroup = null!;
     Text title = null!, number = null!;
 
     internal static NewRecord Build(Node parent)
     {
         var root = parent.Add("Record").Fill();
         var record = root.Attach<NewRecord>();
-        record.all = root.Attach<AlphaGroup>();
-        var veil = MaskUICtrl.AddVeil(root);
+        record.rootGroup = root.Attach<AlphaGroup>();
+        var veil = MaskUICtrl.AddDimmingOverlay(root);
         veil.Get<Image>()!.Alpha = .55f;
-        record.veil = veil.Attach<AlphaGroup>();
-        var prize = record.prize = root.Box(0, 0, 0, 40, "Prize");
+        record.overlay = veil.Attach<AlphaGroup>();
+        var prize = record.trophyGroup = root.Box(0, 0, 0, 40, "Prize");
         var feast = prize.Box(0, 0, name: "Feast");
         record.celebration = feast.Attach<AlphaGroup>();
         feast.Rays(1500, y: 50);
-        feast.Picture(Pictures.Of("summary light", Ui.Glow(760, new(0xE8EAFBFF))), y: 90);
+        feast.Picture(PictureLibrary.GetOrAdd("summary light", WidgetArt.Glow(760, new(0xE8EAFBFF))), y: 90);
         feast.Icon(Icon.GoldTrophy, 340, 0, 120);
         record.title = feast.Ribbon("", 560, 124, 0, -120);
         record.number = prize.Amount("", 600, 0, -262, 130);
@@ -43,34 +43,34 @@ public sealed class NewRecord : Component
     internal IEnumerator<Wait> Show(string titleKey, int value, Func<int, string> format)
     {
         Node.Active = true;
-        all.Alpha = 0;
+        rootGroup.Alpha = 0;
         celebration.Alpha = 1;
-        veil.Alpha = 1;
-        prize.Scale = new(.5f);
-        prize.Position = new(0, 40);
+        overlay.Alpha = 1;
+        trophyGroup.Scale = new(.5f);
+        trophyGroup.Position = new(0, 40);
         title.SetText(titleKey);
         number.Value = format(0);
-        all.FadeTo(1, .2f);
-        prize.ScaleTo(1, AppearTime).Ease(Ease.OutBack);
+        rootGroup.FadeTo(1, .2f);
+        trophyGroup.ScaleTo(1, AppearTime).Ease(Ease.OutBack);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_ProgressBar);
-        var run = number.Node.Count(0, value, AppearTime + CountTime, now => number.Value = format(now)).Ease(Ease.OutCubic);
+        var run = number.Node.Count(0, value, AppearTime + CountUpTime, now => number.Value = format(now)).Ease(Ease.OutCubic);
         yield return Wait.Seconds(MinShowTime);
-        yield return Wait.Until(() => World.Input.AnyPressBegan, AppearTime + CountTime + StayTime - MinShowTime);
+        yield return Wait.Until(() => World.Input.AnyPressBegan, AppearTime + CountUpTime + StayTime - MinShowTime);
         run.Stop();
         number.Value = format(value);
     }
 
     /// <summary>Fades out everything but the number, which flies to its place. That place may itself still be moving.</summary>
-    internal IEnumerator<Wait> GoTo(Node place)
+    internal IEnumerator<Wait> FlyNumberTo(Node target)
     {
         const float smaller = .36f;
-        var start = prize.Position;
+        var start = trophyGroup.Position;
         celebration.FadeTo(0, DissolveTime * .5f);
-        veil.FadeTo(0, DissolveTime);
-        prize.ScaleTo(smaller, DissolveTime).Ease(Ease.InOutSine);
-        yield return Wait.For(prize.TweenValue(0, 1, DissolveTime, part =>
-            prize.Position = Vector2.Lerp(start, prize.Parent!.PointFromWorld(place.WorldPosition) - number.Node.Position * prize.Scale,
-                part)).Ease(Ease.InOutSine));
+        overlay.FadeTo(0, DissolveTime);
+        trophyGroup.ScaleTo(smaller, DissolveTime).Ease(Ease.InOutSine);
+        yield return Wait.For(trophyGroup.TweenValue(0, 1, DissolveTime, progress =>
+            trophyGroup.Position = Vector2.Lerp(start,
+                trophyGroup.Parent!.PointFromWorld(target.WorldPosition) - number.Node.Position * trophyGroup.Scale, progress)).Ease(Ease.InOutSine));
         Node.Active = false;
     }
 }

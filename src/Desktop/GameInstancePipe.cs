@@ -1,0 +1,91 @@
+using System.Collections.Concurrent;
+using System.IO.Pipes;
+using System.Net.Sockets;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Coralby.Desktop;
+
+/// <summary>
+/// The named pipe through which a second start asks the running game to come to the front. A second start is a program that is started while the
+/// game is running.
+/// </summary>
+sealed class GameInstancePipe : IDisposable
+{
+    /// <summary>
+    /// Milliseconds to connect to the running game, and to wait for its answer. The game may itself still be starting from a slow disk.
+    /// </summary>
+    const int ConnectTimeoutMilliseconds = 200, AnswerTimeoutMilliseconds = 30_000;
+
+    readonly CancellationTokenSource end = new();
+    readonly ConcurrentQueue<TaskCompletionSource> pendingAnswers = new();
+
+    /// <param name="dataFolder">The folder of the saved games, by which running games are told apart.</param>
+    public GameInstancePipe(string dataFolder) => _ = Listen(GetPipeName(dataFolder));
+
+    /// <summary>Asks the running game to come to the front. False if there is none, or one that is about to end; null if it hangs.</summary>
+    public static bool? BringToFront(string dataFolder)
+    {
+        try
+        {
+            using var pipe = new NamedPipeClientStream(".", GetPipeName(dataFolder), PipeDirection.In,
+                PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+            pipe.Connect(ConnectTimeoutMilliseconds);
+            // Only the program that was started last may let another one come to the front.
+            if (OperatingSystem.IsWindows()) _ = AllowSetForegroundWindow(AnyProcess);
+            using var limit = new CancellationTokenSource(AnswerTimeoutMilliseconds);
+            return pipe.ReadAsync(new byte[1], limit.Token).AsTask().GetAwaiter().GetResult() == 1;
+        }
+        catch (OperationCanceledException) { return null; }
+        catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException or ArgumentException or SocketException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>
+    /// Answers all second starts that are waiting, which then end. Returns true if there were any: the caller must bring the game to the front.
+    /// </summary>
+    public bool TryAnswerNewInstances()
+    {
+        var hasAnswered = false;
+        while (pendingAnswers.TryDequeue(out var caller)) hasAnswered |= caller.TrySetResult();
+        return hasAnswered;
+    }
+
+    /// <summary>Stops listening. From now on, a second start finds no running game.</summary>
+    public void Dispose() => end.Cancel();
+
+    /// <summary>
+    /// Waits for one caller, then already listens for the next one: players may start the game several times while it loads slowly.
+    /// </summary>
+    async Task Listen(string name)
+    {
+        try
+        {
+            await using var pipe = new NamedPipeServerStream(name, PipeDirection.Out, NamedPipeServerStream.MaxAllowedServerInstances,
+                PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+            await pipe.WaitForConnectionAsync(end.Token);
+            // Before this pipe is closed: on some systems, closing the last one turns away all callers that are still waiting.
+            _ = Listen(name);
+            var caller = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+            pendingAnswers.Enqueue(caller);
+            await caller.Task.WaitAsync(end.Token);
+            await pipe.WriteAsync(new byte[] { 1 }, end.Token);
+        }
+        catch (OperationCanceledException) { }
+        // Either the caller has given up, or no pipe can be created. Without a pipe, a second start only says that the game is running.
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) { }
+    }
+
+    // The name contains the user, since a game can only answer callers of its own user. It is short because some systems create a file for
+    // it, whose path must not be long. If the path is still too long, the pipe throws an ArgumentException.
+    static string GetPipeName(string dataFolder) =>
+        "coralby-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{Environment.UserName}\n{dataFolder}")), 0, 8);
+
+    const int AnyProcess = -1;
+
+    [DllImport("user32.dll")]
+    static extern int AllowSetForegroundWindow(int processId);
+}

@@ -1,0 +1,112 @@
+using System.Diagnostics;
+using SkiaSharp;
+
+namespace Coralby.Engine;
+
+/// <summary>One picture, painted at one size.</summary>
+sealed class ScaledPicture(Picture picture, Painting painting, float scale)
+{
+    const int MaxSideLength = 8192;
+
+    /// <summary>Milliseconds. Pictures that take longer to paint are saved to the file.</summary>
+    const int SlowPaintingMilliseconds = 10;
+
+    readonly Lock paintLock = new();
+    volatile SKImage? image;
+    SKSurface? surfaceForFile;
+
+    public Picture Picture => picture;
+
+    public float Scale => scale;
+
+    /// <summary>In pixels.</summary>
+    public float Area => picture.Size.X * picture.Size.Y * scale * scale;
+
+    public SKImage? Image => image;
+
+    public bool IsPaintingDone { get; private set; }
+
+    /// <summary>In milliseconds. When memory is short, pictures that have been unused for long are dropped.</summary>
+    public long LastUseTime { get; set; }
+
+    public long ByteCount { get; private set; }
+
+    /// <summary>How urgently it is queued for painting: 0 = not at all, 1 = for later, 2 = now, because it is visible.</summary>
+    public int PaintingPriority { get; set; }
+
+    /// <summary>Returns the pixels, if there are any, and marks them as used. For a graphics card, they are first replaced by a texture.</summary>
+    public SKImage? GetImageForDrawing(GRContext? graphicsContext)
+    {
+        LastUseTime = Environment.TickCount64;
+        if (graphicsContext != null && image is { IsTextureBacked: false }) PicturePainter.MoveToGraphicsCard(this, graphicsContext);
+        return image;
+    }
+
+    /// <summary>Whether <see cref="Save"/> has something to do.</summary>
+    public bool NeedsSaving => surfaceForFile != null;
+
+    /// <param name="canSaveToFile">Whether to keep the pixels for <see cref="Save"/> if they take long to paint.</param>
+    public void PaintNow(bool canSaveToFile = false)
+    {
+        lock (paintLock)
+        {
+            if (IsPaintingDone) return;
+            try
+            {
+                var pixels = (picture.FindFileByteRange(scale) is { } place ? PictureFile.Read(place) : null) ?? Paint(canSaveToFile);
+                ByteCount = 4L * pixels.Width * pixels.Height;
+                image = pixels;
+                PicturePainter.Add(this);
+            }
+            catch (Exception error)
+            {
+                picture.Error = error;
+            }
+            IsPaintingDone = true;
+        }
+    }
+
+    /// <summary>Writes the pixels to the file, so that they are read the next time, not painted.</summary>
+    public void Save()
+    {
+        // Two workers may be saving the same picture.
+        using var surface = Interlocked.Exchange(ref surfaceForFile, null);
+        using var pixels = surface?.PeekPixels();
+        if (pixels != null && PictureFile.AppendPixels(pixels) is { } place) picture.AddFileByteRange(scale, place);
+    }
+
+    /// <summary>Puts the graphics card's copy in place of the raster one.</summary>
+    public void ReplaceImage(SKImage newImage) => image = newImage;
+
+    public SKImage? RemoveImage()
+    {
+        var before = image;
+        image = null;
+        return before;
+    }
+
+    SKImage Paint(bool canSaveToFile)
+    {
+        var start = Stopwatch.GetTimestamp();
+        var wanted = Math.Min(scale * painting.ResolutionScale, painting.MaxPixelsPerUnit);
+        var outerMargins = painting.OuterMargins;
+        var fullWidth = painting.Width + outerMargins.Left + outerMargins.Right;
+        var fullHeight = painting.Height + outerMargins.Top + outerMargins.Bottom;
+        var width = Math.Clamp((int)MathF.Ceiling(fullWidth * wanted - 0.01f), 1, MaxSideLength);
+        var height = Math.Clamp((int)MathF.Ceiling(fullHeight * wanted - 0.01f), 1, MaxSideLength);
+        var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul))
+            ?? throw new InvalidOperationException($"No memory for {width} x {height} pixels.");
+        try
+        {
+            surface.Canvas.Scale(width / fullWidth, height / fullHeight);
+            surface.Canvas.Translate(outerMargins.Left, outerMargins.Top);
+            painting.Paint(surface.Canvas);
+            if (canSaveToFile && Stopwatch.GetElapsedTime(start).TotalMilliseconds > SlowPaintingMilliseconds) surfaceForFile = surface;
+            return surface.Snapshot();
+        }
+        finally
+        {
+            if (surfaceForFile == null) surface.Dispose();
+        }
+    }
+}

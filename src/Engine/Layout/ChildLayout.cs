@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Coralby.Engine;
+
+/// <summary>
+/// Arranges the active children of its node, in their order in the tree. It only acts when
+/// something that it depends on has changed, so the children may be moved in between.
+/// </summary>
+public abstract class ChildLayout : Component
+{
+    int lastLayoutHash;
+
+    /// <summary>Free space at the edges.</summary>
+    public (float Left, float Bottom, float Right, float Top) Padding { get; set => Set(ref field, value); }
+
+    /// <summary>Where the content lies when the node has more room than it needs.</summary>
+    public Alignment Alignment { get; set => Set(ref field, value); } = Alignment.Middle;
+
+    /// <summary>Gives the node the width of its content.</summary>
+    public bool FitsWidthToContent { get; set => Set(ref field, value); }
+
+    /// <summary>Gives the node the height of its content.</summary>
+    public bool FitsHeightToContent { get; set => Set(ref field, value); }
+
+    protected override void Enabled()
+    {
+        lastLayoutHash = 0;
+        World.LayoutManager.Add(this);
+    }
+
+    protected override void Disabled() => World.LayoutManager.Remove(this);
+
+    /// <summary>Arranges the children if necessary. Returns true if it was.</summary>
+    internal bool ArrangeIfChanged()
+    {
+        var print = GetLayoutHash();
+        if (print == lastLayoutHash) return false;
+        Arrange();
+        lastLayoutHash = GetLayoutHash();
+        return true;
+    }
+
+    protected abstract void Arrange();
+
+    /// <summary>A number that changes with everything that the arrangement depends on.</summary>
+    protected virtual int GetLayoutHash()
+    {
+        var print = new HashCode();
+        print.Add(Node.Size);
+        var children = Node.Children;
+        for (var i = 0; i < children.Count; i++)
+        {
+            var child = children[i];
+            if (!TakesSpace(child)) continue;
+            print.Add(child.Id);
+            print.Add(child.Size);
+        }
+        return print.ToHashCode();
+    }
+
+    protected static bool TakesSpace(Node child) => child is { Active: true, Invisible: false, WillBeDestroyed: false };
+
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        lastLayoutHash = 0;
+        Node?.World.MarkChanged();
+    }
+
+    /// <summary>
+    /// Fits the node around content of this size, if <see cref="FitsWidthToContent"/> or <see cref="FitsHeightToContent"/>
+    /// is set. Returns the content's upper left corner in the node's own space.
+    /// </summary>
+    protected Vector2 PlaceContent(Vector2 content)
+    {
+        var full = content + new Vector2(Padding.Left + Padding.Right, Padding.Bottom + Padding.Top);
+        if (FitsWidthToContent || FitsHeightToContent)
+            Node.Size = new(FitsWidthToContent ? full.X : Node.Width, FitsHeightToContent ? full.Y : Node.Height);
+        var (low, high) = Node.Bounds;
+        var free = Node.Size - full;
+        return new(low.X + Padding.Left + free.X * ((int)Alignment % 3) / 2, high.Y - Padding.Top - free.Y * ((int)Alignment / 3) / 2);
+    }
+
+    /// <summary>Lays a child's rectangle into the parent's space by its upper left corner, whatever its anchors and pivot.</summary>
+    internal static void PlaceChild(Node child, Vector2 upperLeft) =>
+        child.LocalPosition = new(upperLeft.X + child.Width * child.Pivot.X, upperLeft.Y - child.Height * (1 - child.Pivot.Y));
+}

@@ -1,0 +1,69 @@
+namespace Coralby.Engine;
+
+/// <summary>Something that the world moves each frame while it runs.</summary>
+interface IAnimation
+{
+    AnimationState AnimationState { get; }
+
+    void Advance(float seconds);
+
+    void Fail(Exception error);
+
+    /// <summary>
+    /// The node with which it stands still if <see cref="Node.IsMotionStopped"/> is set.
+    /// Null: it always moves, because it ends by itself and code may wait for that.
+    /// </summary>
+    Node? Scene { get; }
+}
+
+sealed class AnimationState
+{
+    public bool IsRunning, IsInAnimationList;
+
+    /// <summary>The frame in which it started. Its time counts from the end of that frame, as it does for waits.</summary>
+    public long StartFrameNumber;
+}
+
+/// <summary>All movers of one kind, in the order in which they started. They may start and stop while they are walked.</summary>
+sealed class AnimationList<T>(World world) where T : class, IAnimation
+{
+    readonly List<T> list = [];
+
+    public int Count => list.Count;
+
+    public T this[int index] => list[index];
+
+    public void Start(T item)
+    {
+        var state = item.AnimationState;
+        state.StartFrameNumber = world.FrameNumber;
+        state.IsRunning = true;
+        if (state.IsInAnimationList) return;
+        state.IsInAnimationList = true;
+        list.Add(item);
+    }
+
+    public void Stop(T item) => item.AnimationState.IsRunning = false;
+
+    public void Step()
+    {
+        Advance(world.FrameTime);
+        list.RemoveAll(static item =>
+        {
+            item.AnimationState.IsInAnimationList = item.AnimationState.IsRunning;
+            return !item.AnimationState.IsRunning;
+        });
+    }
+
+    public void Advance(float seconds)
+    {
+        var count = list.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var item = list[i];
+            if (!item.AnimationState.IsRunning || world.WasMotionEverStopped && item.Scene is { IsMotionStoppedInTree: true }) continue;
+            try { item.Advance(world.FrameNumber > item.AnimationState.StartFrameNumber ? seconds : 0); }
+            catch (Exception error) { item.Fail(error); }
+        }
+    }
+}

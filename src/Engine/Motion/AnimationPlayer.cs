@@ -1,0 +1,314 @@
+namespace Coralby.Engine;
+
+/// <summary>How a clip came to its end.</summary>
+public enum AnimationEndReason
+{
+    Finished,
+
+    /// <summary>There is no clip with this name. The callback ran inside the call.</summary>
+    ClipNotFound,
+
+    /// <summary>Another clip was played in its place. <see cref="AnimationPlayer.CurrentClipName"/> is already the new one.</summary>
+    Replaced,
+
+    /// <summary>The node was deactivated or destroyed, or its clips were reset.</summary>
+    NodeGone,
+}
+
+/// <summary>One run of a clip. Routines can wait for its end.</summary>
+public sealed class AnimationPlayback : IWaitable
+{
+    Action<AnimationEndReason>? then;
+
+    internal AnimationPlayback(Action<AnimationEndReason>? then) => this.then = then;
+
+    public bool HasEnded { get; private set; }
+
+    public AnimationEndReason End { get; private set; }
+
+    internal void Finish(AnimationEndReason end)
+    {
+        if (HasEnded) return;
+        HasEnded = true;
+        End = end;
+        var call = then;
+        then = null;
+        call?.Invoke(end);
+    }
+}
+
+/// <summary>The states of a node: clips that are played by name, one at a time.</summary>
+public sealed class AnimationPlayer : Component, IAnimation
+{
+    const float Tolerance = 1e-5f;
+
+    readonly List<AnimationBinding> animationBindings = [];
+    AnimationBinding? current;
+    AnimationPlayback? currentPlayback;
+    float time, eventsRaisedUntil, elapsedBlendSeconds;
+    int remainingPlays;
+    bool skipsNextBlend;
+
+    /// <summary>Raised when the clip passes one of its events, with the name of the event.</summary>
+    public event Action<string>? EventRaised;
+
+    /// <summary>The state that begins whenever the node is shown: the first one, unless set. An empty name = none.</summary>
+    public string InitialClipName { get => field ?? (animationBindings.Count > 0 ? animationBindings[0].Clip.Name : ""); set; }
+
+    /// <summary>Whether a node that is shown again goes on where it was, instead of with its first state.</summary>
+    public bool ResumesWhenShown { get; set; }
+
+    /// <summary>0 = stands still. Below 0, a clip runs backwards from where it starts, and ends at its beginning.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Seconds of the cross-fade to a new state; 0 = the new state applies at once.</summary>
+    public float BlendSeconds { get; set; }
+
+    /// <summary>The current state, also after its end. Empty before the first one.</summary>
+    public string CurrentClipName => current?.Clip.Name ?? "";
+
+    /// <summary>The progress of the current state, 0 to 1. For a loop, the progress of its current round.</summary>
+    public float Progress
+    {
+        get
+        {
+            if (current == null) return 0;
+            return current.Clip.Seconds <= 0 ? 1 : time / current.Clip.Seconds;
+        }
+    }
+
+    /// <summary>Whether the current state goes on until another one begins.</summary>
+    public bool IsEndless => currentPlayback != null && remainingPlays < 0;
+
+    public IEnumerable<AnimationClip> All => animationBindings.Select(static known => known.Clip);
+
+    bool IsOver => current != null && remainingPlays == 1 && (Speed < 0 ? time <= Tolerance : time >= current.Clip.Seconds - Tolerance);
+
+    AnimationState IAnimation.AnimationState { get; } = new();
+
+    Node? IAnimation.Scene => remainingPlays < 0 ? Node : null;
+
+    /// <summary>A clip replaces an earlier one of its name.</summary>
+    public AnimationPlayer Add(params ReadOnlySpan<AnimationClip> clips)
+    {
+        foreach (var clip in clips)
+        {
+            var index = IndexOf(clip.Name);
+            if (index < 0) animationBindings.Add(new(clip));
+            else animationBindings[index] = new(clip);
+        }
+        return this;
+    }
+
+    public bool Has(string name) => IndexOf(name) >= 0;
+
+    /// <summary>In seconds; 0 when there is no such state.</summary>
+    public float GetClipSeconds(string name) => IndexOf(name) is var index and >= 0 ? animationBindings[index].Clip.Seconds : 0;
+
+    /// <summary>
+    /// Starts a state from its beginning, or from a fraction of its length, where 1 is its end. The values at that point apply at once, unless
+    /// <see cref="BlendSeconds"/> is set. <paramref name="then"/> is called exactly once. Anything that the replaced clip has moved and this one
+    /// doesn't jumps to where it would have ended. An empty name stops the current clip and restores everything, as <see cref="Reset"/> does.
+    /// </summary>
+    public AnimationPlayback Play(string name, Action<AnimationEndReason>? then = null, float from = 0) => Play(name, 0, then, from);
+
+    /// <summary>Times: -1 = without end, 0 = as the clip says.</summary>
+    internal AnimationPlayback Play(string name, int times, Action<AnimationEndReason>? then, float from = 0)
+    {
+        var started = new AnimationPlayback(then);
+        var index = IndexOf(name);
+        if (index < 0)
+        {
+            if (name == "") Reset();
+            End(started, AnimationEndReason.ClipNotFound);
+            return started;
+        }
+        if (IsDestroyed || !IsOn || !Node.ActiveInTree)
+        {
+            End(started, AnimationEndReason.NodeGone);
+            return started;
+        }
+        var (oldRun, oldState) = (currentPlayback, current);
+        current = animationBindings[index];
+        currentPlayback = started;
+        time = Math.Clamp(from, 0, 1) * current.Clip.Seconds;
+        eventsRaisedUntil = from > 0 ? time : -1;
+        if (times == 0) times = current.Clip.IsLoop ? -1 : 1;
+        remainingPlays = current.Clip.Seconds <= 0 ? 1 : times;
+        elapsedBlendSeconds = 0;
+        // Must come before the clip shows its beginning, which may hide the node.
+        World.Animations.Animators.Start(this);
+        current.Bind(this);
+        current.UpdateBlendStartValues(BlendSeconds > 0 && oldState != null && !skipsNextBlend);
+        skipsNextBlend = false;
+        if (oldRun != null && oldState != current) oldState?.FinishTracksNotIn(current);
+        Show();
+        End(oldRun, AnimationEndReason.Replaced);
+        return started;
+    }
+
+    /// <summary>
+    /// Stops the current clip, and restores everything that clips have changed to how it was built. Only the active flag of this node stays as it is.
+    /// </summary>
+    public override void Reset()
+    {
+        StopCurrent();
+        current = null;
+        Speed = 1;
+        foreach (var known in animationBindings) known.RestoreValues(Node);
+    }
+
+    internal void SkipNextBlend() => skipsNextBlend = true;
+
+    protected override void Created()
+    {
+        foreach (var known in animationBindings) known.Bind(this, isFirstBinding: true);
+    }
+
+    protected override void Enabled()
+    {
+        if (currentPlayback != null) return;
+        if (ResumesWhenShown && current != null) World.Animations.Animators.Start(this);
+        else if (InitialClipName.Length > 0) Play(InitialClipName);
+    }
+
+    protected override void Disabled() => StopCurrent();
+
+    void StopCurrent()
+    {
+        World.Animations.Animators.Stop(this);
+        var left = currentPlayback;
+        currentPlayback = null;
+        // A clip that hides its own node at its end has finished all the same.
+        End(left, IsOver ? AnimationEndReason.Finished : AnimationEndReason.NodeGone);
+    }
+
+    void IAnimation.Advance(float seconds)
+    {
+        var (clip, now) = (current!.Clip, currentPlayback);
+        time += seconds * Speed;
+        elapsedBlendSeconds += seconds;
+        while (remainingPlays != 1 && time >= clip.Seconds)
+        {
+            if (!RaiseEvents(clip, clip.Seconds)) return;
+            if (remainingPlays > 1) remainingPlays--;
+            time -= clip.Seconds;
+            eventsRaisedUntil = -1;
+        }
+        var isOver = IsOver;
+        if (isOver) time = Speed < 0 ? 0 : clip.Seconds;
+        Show();
+        // What was just shown may have hidden the node, and a listener to that end may have started another clip.
+        var isReplaced = currentPlayback != null && currentPlayback != now;
+        if (isReplaced || !RaiseEvents(clip, time) || !isOver) return;
+        World.Animations.Animators.Stop(this);
+        var ended = currentPlayback;
+        currentPlayback = null;
+        End(ended, AnimationEndReason.Finished);
+    }
+
+    void Show() => current?.Show(time, IsOver || BlendSeconds <= 0 ? 1 : elapsedBlendSeconds / BlendSeconds);
+
+    void IAnimation.Fail(Exception error)
+    {
+        World.Log.Error($"Clip {CurrentClipName} of {this}", error);
+        StopCurrent();
+    }
+
+    /// <summary>Raises the events up to a time. Returns false if a listener has started another clip or removed the node.</summary>
+    bool RaiseEvents(AnimationClip clip, float until)
+    {
+        var now = currentPlayback;
+        var events = clip.Events;
+        for (var i = 0; i < events.Count; i++)
+        {
+            if (events[i].Time <= eventsRaisedUntil || events[i].Time > until) continue;
+            eventsRaisedUntil = events[i].Time;
+            World.Raise(EventRaised, events[i].Name, this, events[i].Name);
+            if (currentPlayback != now || current?.Clip != clip) return false;
+        }
+        eventsRaisedUntil = until;
+        return true;
+    }
+
+    void End(AnimationPlayback? endedPlayback, AnimationEndReason reason)
+    {
+        try { endedPlayback?.Finish(reason); }
+        catch (Exception error) { World.Log.Error($"End of a clip of {this}", error); }
+    }
+
+    int IndexOf(string name)
+    {
+        for (var i = 0; i < animationBindings.Count; i++)
+            if (animationBindings[i].Clip.Name == name) return i;
+        return -1;
+    }
+
+    /// <summary>A clip with the objects that it changes on this node and below.</summary>
+    sealed class AnimationBinding(AnimationClip clip)
+    {
+        readonly (Node? Node, object? Target, object? Before)[] targets = new (Node?, object?, object?)[clip.Tracks.Count];
+        readonly object?[] blendStartValues = new object?[clip.Tracks.Count];
+
+        public AnimationClip Clip => clip;
+
+        public void Bind(AnimationPlayer player, bool isFirstBinding = false)
+        {
+            for (var i = 0; i < targets.Length; i++)
+            {
+                if (targets[i].Node.Exists()) continue;
+                var track = clip.Tracks[i];
+                var node = track.Path.Length == 0 ? player.Node : player.Node.Find(track.Path);
+                var target = node == null ? null : track.Bind(node);
+                targets[i] = target == null ? default : (node, target, track.Read(target));
+                if (target == null && !isFirstBinding)
+                    player.World.Log.WarnOnce($"Clip {clip.Name} finds nothing to move at \"{track.Path}\" below {player.Node.Path}.");
+            }
+        }
+
+        /// <summary>Saves the current values if the clip is to blend from them.</summary>
+        public void UpdateBlendStartValues(bool willBlend)
+        {
+            for (var i = 0; i < targets.Length; i++)
+                blendStartValues[i] = willBlend && targets[i].Target is { } target && targets[i].Node.Exists() ? clip.Tracks[i].Read(target) : null;
+        }
+
+        public void Show(float time, float blendProgress)
+        {
+            for (var i = 0; i < targets.Length; i++)
+            {
+                if (targets[i].Target is not { } target || !targets[i].Node.Exists()) continue;
+                if (blendStartValues[i] is not { } before) clip.Tracks[i].Show(target, time);
+                else
+                {
+                    clip.Tracks[i].Show(target, time, before, MathF.Min(1, blendProgress));
+                    if (blendProgress >= 1) blendStartValues[i] = null;
+                }
+            }
+        }
+
+        public void FinishTracksNotIn(AnimationBinding next)
+        {
+            for (var i = 0; i < targets.Length; i++)
+                if (targets[i].Target is { } target && targets[i].Node.Exists() && !next.Moves(target, clip.Tracks[i].AnimatedProperty))
+                    clip.Tracks[i].Show(target, clip.Seconds);
+        }
+
+        public void RestoreValues(Node owner)
+        {
+            for (var i = 0; i < targets.Length; i++)
+            {
+                if (targets[i].Target is not { } target || !targets[i].Node.Exists() || targets[i].Before is not { } before) continue;
+                var isOwnActive = target == owner && clip.Tracks[i].AnimatedProperty == AnimationChannel.Active;
+                if (!isOwnActive) clip.Tracks[i].RestoreValue(target, before);
+            }
+        }
+
+        bool Moves(object target, object animatedProperty)
+        {
+            for (var i = 0; i < targets.Length; i++)
+                if (ReferenceEquals(targets[i].Target, target) && ReferenceEquals(clip.Tracks[i].AnimatedProperty, animatedProperty)) return true;
+            return false;
+        }
+    }
+}

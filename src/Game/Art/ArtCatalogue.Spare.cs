@@ -1,0 +1,7 @@
+namespace Coralby.Game.Art;
+
+// The game doesn't use these members.
+partial class ArtCatalogue
+{
+    public static IEnumerable<string> Names => pictureSources.SelectMany(family => family.Names);
+}

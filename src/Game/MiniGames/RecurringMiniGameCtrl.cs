@@ -1,0 +1,89 @@
+using Coralby.Game.Config;
+using Coralby.Game.Framework;
+
+namespace Coralby.Game.MiniGames;
+
+/// <summary>The saved fields that the games of <see cref="RecurringMiniGameCtrl{TRecord}"/> share.</summary>
+public abstract class RecurringMiniGameSaveData
+{
+    public int version;
+
+    /// <summary>Unix seconds; 0 before the first start.</summary>
+    public long startTime, endTime;
+}
+
+public static class EventTimes
+{
+    /// <summary>Corrects times in the future, which come from a clock that was ahead. Otherwise the game would not run until then.</summary>
+    /// <param name="startTime">Unix seconds.</param>
+    /// <param name="endTime">Unix seconds.</param>
+    /// <param name="hasEnded">Whether the end was already handled. The pause after it then starts now.</param>
+    public static void CorrectFutureTimes(ref long startTime, ref long endTime, bool hasEnded)
+    {
+        var now = TimeUtil.GetUtcDtSec();
+        if (startTime <= now) return;
+        endTime = hasEnded ? now : now + (endTime - startTime);
+        startTime = now;
+    }
+}
+
+/// <summary>Base class of the mini-games that run for some days, pause, and come back.</summary>
+public abstract class RecurringMiniGameCtrl<TRecord>(FeatureConfigEnum enableLevel, FeatureConfigEnum killSwitchKey,
+    FeatureConfigEnum durationTime, FeatureConfigEnum cdTime)
+    : BaseRecordCtrl<TRecord> where TRecord : RecurringMiniGameSaveData, new()
+{
+    /// <summary>Length of the pause between the game's end and its next start, in seconds.</summary>
+    protected int cdTimeInConfig => gameCtrl.GetValueByKey<int>(cdTime);
+
+    protected static long Now => TimeUtil.GetUtcDtSec();
+
+    protected override TRecord InitRecord() => new() { version = gameCtrl.AppService.Version };
+
+    public bool CheckEnableByLevel() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(enableLevel);
+
+    /// <summary>False while the game is switched off in the settings. A run that has already started still goes on to its end.</summary>
+    public bool CheckEnableByDisableTemporary() => gameCtrl.GetValueByKey<int>(killSwitchKey) != 1;
+
+    public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
+
+    public bool IsTimeEnd() => Now >= saveData.endTime;
+
+    protected bool IsRunning => saveData.startTime <= Now && !IsTimeEnd();
+
+    /// <summary>Whether a deal that ends now counts. One that began in time does, however long it takes.</summary>
+    public bool IsDealCounted => IsRunning || saveData.startTime <= gameCtrl.DealStartUnixTime && gameCtrl.DealStartUnixTime < saveData.endTime;
+
+    /// <summary>Whether the last run is over. False before the first start.</summary>
+    protected bool HasEnded => saveData.endTime > 0 && IsTimeEnd();
+
+    /// <summary>Whether the pause after the last run is over. True before the first start.</summary>
+    protected bool IsCooldownOver => cdTimeInConfig < Now - saveData.endTime;
+
+    /// <summary>Whether what the last run has left can no longer be used or claimed. The next run can start a second later.</summary>
+    protected bool IsClaimTimeOver => Now >= saveData.endTime + cdTimeInConfig;
+
+    /// <summary>Starts a run that lasts from now until an early morning.</summary>
+    protected void StartEventPeriod()
+    {
+        saveData.startTime = Now;
+        saveData.endTime = Now + TimeUtil.GetSecondsToTomorrowVeryMorning() + gameCtrl.GetValueByKey<int>(durationTime);
+    }
+
+    /// <inheritdoc cref="EventTimes.CorrectFutureTimes"/>
+    protected void CorrectFutureTimes(bool hasEnded) => EventTimes.CorrectFutureTimes(ref saveData.startTime, ref saveData.endTime, hasEnded);
+
+    /// <summary>Ends the run early because everything is won. The pause begins.</summary>
+    protected void EndEventPeriod()
+    {
+        saveData.endTime = Now;
+    }
+
+    /// <summary>For developers: the end is now.</summary>
+    public void BD_ToEndTime() => EndEventPeriod();
+
+    /// <summary>For developers: the end was long ago.</summary>
+    public void BD_ToNextEvent()
+    {
+        saveData.endTime = 111;
+    }
+}

@@ -1,0 +1,83 @@
+using Coralby.Engine;
+using Coralby.Game.Art;
+using SkiaSharp;
+
+namespace Coralby.Game.Screens;
+
+// Texts. Without a width, a text is as wide as it needs. With a width, it shrinks so that it doesn't need more lines.
+public static partial class UiKit
+{
+    /// <summary>Ordinary text, dark on a light panel.</summary>
+    public static Text Text(this Node parent, string text, float width = 0, int maxLines = 1, float x = 0, float y = 0, float size = 27,
+        Alignment align = Alignment.Middle) =>
+        AddText(parent, text, size, FontWeight.Bold, width, maxLines, x, y, align);
+
+    /// <summary>The name of a row, or a heading in a panel.</summary>
+    public static Text Heading(this Node parent, string text, float width = 0, int maxLines = 1, float x = 0, float y = 0, float size = 34,
+        Alignment align = Alignment.Middle) =>
+        AddText(parent, text, size, FontWeight.Black, width, maxLines, x, y, align);
+
+    /// <summary>A small note below something.</summary>
+    public static Text SmallText(this Node parent, string text, float width = 0, int maxLines = 1, float x = 0, float y = 0, float size = 24,
+        Alignment align = Alignment.Middle)
+    {
+        var note = AddText(parent, text, size, FontWeight.Bold, width, maxLines, x, y, align);
+        note.Tint = Ink.Tone(Palette.Sea, .08f);
+        return note;
+    }
+
+    /// <summary>White letters with the outline that fits the colour they stand on.</summary>
+    public static Text Title(this Node parent, string text, float width = 0, int maxLines = 1, float x = 0, float y = 0, float size = 46,
+        SKColor? background = null, Alignment align = Alignment.Middle)
+    {
+        var title = AddText(parent, text, size, FontWeight.Black, width, maxLines, x, y, align);
+        (title.Tint, title.Style) = (SKColors.White, TextStyle.Outlined(WidgetArt.GetOutlineColour(background ?? Palette.Sky)));
+        return title;
+    }
+
+    /// <summary>An amount that the player gets or pays, such as "+120".</summary>
+    public static Text Amount(this Node parent, string text, float width = 0, float x = 0, float y = 0, float size = 46,
+        ColourRole role = ColourRole.Price, Alignment align = Alignment.Middle)
+    {
+        var amount = AddText(parent, text, size, FontWeight.Black, width, 1, x, y, align);
+        amount.Tint = SKColors.White;
+        amount.Style = TextStyle.Outlined(role == ColourRole.Price ? Ink.Tone(Palette.Amber, -.36f) : WidgetArt.GetOutlineColour(role.GetColour()));
+        return amount;
+    }
+
+    static Text AddText(Node parent, string textOrKey, float size, FontWeight weight, float width, int maxLines, float x, float y, Alignment align)
+    {
+        var text = parent.Add("Text").Place(x, y, width, MathF.Ceiling(maxLines * size * 1.25f)).Attach<Text>();
+        text.Weight = weight;
+        text.Tint = Palette.Text;
+        text.Alignment = align;
+        if (width > 0) text.FitFontSize(size, size * .5f);
+        else
+        {
+            text.FontSize = size;
+            text.Node.Attach<TextSizeFitter>();
+        }
+        SetTextOrKey(text, textOrKey);
+        return text;
+    }
+
+    /// <summary>A text near the lower edge of a window, which says that a tap skips the wait. The returned group is invisible at first.</summary>
+    public static AlphaGroup TapToSkip(this Node window, float y)
+    {
+        var group = window.Title("Game_TapToSkip", 600, size: 30, background: Palette.Sea).Node.Place((.5f, 0), (0, y),
+            (600, 50)).Attach<AlphaGroup>();
+        group.Alpha = 0;
+        return group;
+    }
+
+    /// <summary>A dark pill with a few words, for texts on water. It is as wide as the words.</summary>
+    public static Text TextChip(this Node parent, string text, float height = 40, float x = 0, float y = 0, SKColor? textColour = null)
+    {
+        var plate = parent.Box(height, height, x, y, "Plate");
+        Show(plate, PictureLibrary.GetOrAdd($"chip {height}", WidgetArt.Chip(height * 3, height)));
+        var words = plate.Text(text, size: MathF.Round(height * .56f));
+        words.Tint = textColour ?? SKColors.White;
+        plate.Attach(new TextWidthFitter { Text = words, Margin = height * .5f });
+        return words;
+    }
+}

@@ -1,0 +1,21 @@
+using Coralby.Engine;
+using Coralby.Game.Config;
+using Coralby.Game.Effects;
+using static Coralby.Game.Config.SolitaireArtConfigEnum;
+
+namespace Coralby.Game.Table;
+
+/// <summary>How cards fly, lift and settle, from the curve library.</summary>
+static class CardMotionCurves
+{
+    public static Ease Move => GetCurve(Common_CardMoveDuration);
+
+    public static Ease AutoCompleteMove => GetCurve(Common_AutoCompleteMoveDuration);
+
+    public static Ease Hint => GetCurve(Common_HintMoveDuration);
+
+    /// <summary>Up and down again: a card rises from the table and comes to rest on it.</summary>
+    public static Ease Lift => GetCurve(Common_CardMoveScale);
+
+    static Ease GetCurve(SolitaireArtConfigEnum setting) => CommonAniCurve.Instance?.GetInGameAnimationCurve(setting.ToString()) ?? Ease.OutQuad;
+}
