@@ -14,7 +14,7 @@ static class DeviceSetupFactory
         Locales = ReadLocales(),
         Processor = ReadProcessor,
         HasNetwork = NetworkInterface.GetIsNetworkAvailable,
-        OpenUrl = static address => SDL_OpenURL(address),
+        OpenUrl = static url => SDL_OpenURL(url),
         Reminders = reminders,
         HttpHandler = new SocketsHttpHandler(),
     };

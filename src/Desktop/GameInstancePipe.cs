@@ -50,7 +50,7 @@ sealed class GameInstancePipe : IDisposable
     public bool TryAnswerNewInstances()
     {
         var hasAnswered = false;
-        while (pendingAnswers.TryDequeue(out var caller)) hasAnswered |= caller.TrySetResult();
+        while (pendingAnswers.TryDequeue(out var answer)) hasAnswered |= answer.TrySetResult();
         return hasAnswered;
     }
 
@@ -69,9 +69,9 @@ sealed class GameInstancePipe : IDisposable
             await pipe.WaitForConnectionAsync(end.Token);
             // Before this pipe is closed: on some systems, closing the last one turns away all callers that are still waiting.
             _ = Listen(name);
-            var caller = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-            pendingAnswers.Enqueue(caller);
-            await caller.Task.WaitAsync(end.Token);
+            var answer = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+            pendingAnswers.Enqueue(answer);
+            await answer.Task.WaitAsync(end.Token);
             await pipe.WriteAsync(new byte[] { 1 }, end.Token);
         }
         catch (OperationCanceledException) { }

@@ -16,7 +16,7 @@ if (args is ["--help"] or ["-h"])
     return 0;
 }
 MemoryTrimmer.Begin();
-if (args.Contains("--preview")) AddSparePreviews();
+if (args.Contains("--preview")) AddPreviewsOfUnusedCode();
 var (options, problem) = CommandLineOptions.Read(args);
 if (options == null) return Fail(problem!);
 
@@ -65,9 +65,9 @@ static string? Play(CommandLineOptions options, DataFolder folder)
     }
 }
 
-// A method of its own, so that the assembly of the spare parts is only loaded if it is called.
+// A method of its own, so that the assembly of the unused code is only loaded if it is called.
 [MethodImpl(MethodImplOptions.NoInlining)]
-static void AddSparePreviews() => PreviewsOfUnusedCode.Register();
+static void AddPreviewsOfUnusedCode() => PreviewsOfUnusedCode.Register();
 
 int Fail(string text)
 {

@@ -22,7 +22,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     const long MinRetryDelay = 1000, MaxRetryDelay = 300_000;
 
     /// <summary>
-    /// The most milliseconds of sound that are skipped in one step while there is no device. After the machine has slept, the rest is ignored.
+    /// The most milliseconds of sound that are discarded in one step while there is no device. After the machine has slept, the rest is ignored.
     /// </summary>
     const long MaxDiscardedSoundMilliseconds = 250;
 
@@ -141,7 +141,6 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     }
 
     /// <summary>True once the device is closed. SDL's audio subsystem is shut down with it, since there may be another sound server next time.</summary>
-    /// <param name="maxWaitMilliseconds">Milliseconds to wait for it.</param>
     bool TryFinishClosing(int maxWaitMilliseconds = 0)
     {
         if (closeTask == null) return true;

@@ -59,16 +59,16 @@ sealed unsafe class SoftwareFramePresenter : IFramePresenter
             ParallelDrawing.Draw(drawing, imageInfo, lastFramePixels, surface->pitch, dirtyRegion.NeedsFullRedraw);
             return SDL_UpdateWindowSurface(window);
         }
-        var parts = dirtyRegion.Rectangles;
-        if (parts.Count == 0) return false;
+        var changedRectangles = dirtyRegion.Rectangles;
+        if (changedRectangles.Count == 0) return false;
         ParallelDrawing.Draw(drawing, imageInfo, lastFramePixels, surface->pitch, dirtyRegion);
-        Span<SDL_Rect> rects = parts.Count <= MaxChangedRectangles ? stackalloc SDL_Rect[parts.Count]
+        Span<SDL_Rect> rects = changedRectangles.Count <= MaxChangedRectangles ? stackalloc SDL_Rect[changedRectangles.Count]
             : [new() { w = imageInfo.Width, h = imageInfo.Height }];
-        if (parts.Count <= MaxChangedRectangles)
+        if (changedRectangles.Count <= MaxChangedRectangles)
             for (var i = 0; i < rects.Length; i++)
             {
                 // The window may have shrunk since the frame was drawn, and X11 ends programs that send parts outside of the window.
-                var part = SKRectI.Intersect(parts[i], imageInfo.Rect);
+                var part = SKRectI.Intersect(changedRectangles[i], imageInfo.Rect);
                 rects[i] = new() { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
             }
         fixed (SDL_Rect* first = rects) return SDL_UpdateWindowSurfaceRects(window, first, rects.Length);

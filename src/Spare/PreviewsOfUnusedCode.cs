@@ -14,7 +14,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game;
 
-/// <summary>The gallery, and the spare parts that can be looked at alone.</summary>
+/// <summary>Previews of the gallery, and of unused parts that can be shown alone.</summary>
 public static class PreviewsOfUnusedCode
 {
     static readonly Dictionary<string, Action<World>> previews = new(StringComparer.OrdinalIgnoreCase)

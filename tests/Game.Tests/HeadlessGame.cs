@@ -8,7 +8,6 @@ namespace Coralby.Game.Tests;
 /// <summary>The logic of the whole game without a screen, and helpers for what a player does.</summary>
 static class HeadlessGame
 {
-    /// <summary>The logic of the running game. It has nothing to do with the root of the node tree.</summary>
     public static GameCtrl Logic => GameCtrl.Instance!;
 
     /// <summary>The player's coins, including those of prizes that haven't been shown yet.</summary>

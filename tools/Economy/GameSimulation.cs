@@ -17,10 +17,10 @@ public static class GameSimulation
     {
         world.Sounds.Library = SoundCatalogue.Library;
         ConfigManager.LoadAllConfig();
-        var root = new GameCtrl();
-        root.Init();
-        root.InitNecessaryData();
-        world.Routines.Run(root.InitData());
+        var logic = new GameCtrl();
+        logic.Init();
+        logic.InitNecessaryData();
+        world.Routines.Run(logic.InitData());
     }
 
     /// <summary>Wins the next deal and collects everything that lies on its cards.</summary>

@@ -23,7 +23,7 @@ partial class Player
 
     static Offer? FindCheapestNewOffer() => Fish(CoinFishType, isNew: true).Concat(WinDanceOffers).MinBy(static offer => offer.Price);
 
-    /// <param name="type">FishForCoins or RareFish.</param>
+    /// <param name="type"><see cref="CoinFishType"/> or <see cref="RareFishType"/>.</param>
     /// <param name="isNew">True: kinds that were never bought. False: those that were bought and aren't sold out.</param>
     /// <param name="isOpen">Leaves out fish that still need a higher level or another tank.</param>
     static IEnumerable<Offer> Fish(int type, bool isNew, bool isOpen = true) => AquariumController.GetFishDatas()

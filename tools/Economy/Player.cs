@@ -85,9 +85,8 @@ public sealed partial class Player : IDisposable
         var toBuy = new[] { CoinFishType, RareFishType }.SelectMany(static type =>
             Fish(type, isNew: true, isOpen: false)).Concat(WinDanceOffers).Count();
         return new(++day, Logic.PlayerInfoCtrl.GetPlayerLevel(), earnedCoins, Coins, Diamonds, AquariumController.GetHistoryMaxFishCount(),
-            collectedFishKinds.Count,
-            AquariumController.GetOwnAquariumCount(), reached, toBuy + goals.Count - reached, FindCheapestNewOffer()?.Price ?? 0, purchaseCount,
-            news);
+            collectedFishKinds.Count, AquariumController.GetOwnAquariumCount(), reached, toBuy + goals.Count - reached,
+            FindCheapestNewOffer()?.Price ?? 0, purchaseCount, news);
     }
 
     /// <summary>

@@ -41,14 +41,14 @@ for (var i = 0; i < rest.Length; i++)
 }
 if (steps.Count == 0) steps.Add("5");
 
-var script = FilmSetups.All.GetValueOrDefault(name);
+var setup = FilmSetups.All.GetValueOrDefault(name);
 var window = options["--window"].Split('x');
 using var play = new FrameRecorder(world =>
 {
     world.Screen.Resize(ParseNumber(window[0]), ParseNumber(window[^1]));
-    GameLauncher.Start(world, new() { PreviewName = script == null ? name : null });
+    GameLauncher.Start(world, new() { PreviewName = setup == null ? name : null });
 });
-script?.Invoke(play);
+setup?.Invoke(play);
 play.Step(ParseNumber(options["--from"]));
 play.BeginRecording(Math.Max(1, (int)MathF.Round(ParseNumber(options["--every"]) * FramesASecond)), ParseNumber(options["--size"]));
 foreach (var step in steps)

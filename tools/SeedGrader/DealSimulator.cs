@@ -67,7 +67,7 @@ public sealed class DealSimulator(bool isDraw3)
             MakeMove(moves[picked]);
             stepCount++;
         }
-        // The last step isn't counted. If it dealt cards from the stock, "deals" has left it out already.
+        // The last step isn't counted. If it dealt cards from the stock, "dealStepCount" has left it out already.
         return new(true, stepCount - 1, dealStepCount);
     }
 

@@ -28,10 +28,10 @@ public static class DealSolver
         deal.Shuffle(seed);
         var moves = new List<SolitaireStep>();
         if (deal.Play(madeMoves: moves).IsWon) return moves;
-        for (var run = 0; run < MaxRandomPlays; run++)
+        for (var playIndex = 0; playIndex < MaxRandomPlays; playIndex++)
         {
             moves.Clear();
-            if (deal.Play(SeedGrade.GetPlaySeed(seed, run), moves).IsWon) return moves;
+            if (deal.Play(SeedGrade.GetPlaySeed(seed, playIndex), moves).IsWon) return moves;
         }
         return null;
     }

@@ -8,7 +8,7 @@ namespace Coralby.SeedGrader;
 /// <param name="Deals">How many of these steps dealt cards from the stock.</param>
 public sealed record SeedGrade(int Seed, bool IsDraw3, int PassRate, int Steps, int Deals)
 {
-    /// <summary>Grades a range of seeds in both draw modes on all cores. The same range and runs give the same grades.</summary>
+    /// <summary>Grades a range of seeds in both draw modes on all cores. The same range and number of plays give the same grades.</summary>
     public static List<SeedGrade> GradeSeeds(int first, int lastSeed, int playsPerDeal, Action<string> report)
     {
         var count = lastSeed - first + 1;
@@ -16,15 +16,16 @@ public sealed record SeedGrade(int Seed, bool IsDraw3, int PassRate, int Steps, 
         var done = 0;
         var watch = Stopwatch.StartNew();
         using var timer = new Timer(_ => report($"{done:N0} of {count:N0} seeds"), null, 1000, 1000);
-        Parallel.For(0, count, () => (Draw1: new DealSimulator(false), Draw3: new DealSimulator(true)), (i, _, deals) =>
+        Parallel.For(0, count, () => (Draw1: new DealSimulator(false), Draw3: new DealSimulator(true)), (i, _, simulators) =>
         {
-            grades[i * 2] = Grade(deals.Draw1, first + i, false, playsPerDeal);
-            grades[i * 2 + 1] = Grade(deals.Draw3, first + i, true, playsPerDeal);
+            grades[i * 2] = Grade(simulators.Draw1, first + i, false, playsPerDeal);
+            grades[i * 2 + 1] = Grade(simulators.Draw3, first + i, true, playsPerDeal);
             Interlocked.Increment(ref done);
-            return deals;
+            return simulators;
         }, _ => { });
         var seconds = watch.Elapsed.TotalSeconds;
-        report($"{count:N0} seeds in {seconds:0.0} s: {count / seconds:N0} seeds and {grades.Length * (playsPerDeal + 1L) / seconds:N0} plays a second");
+        report($"{count:N0} seeds in {seconds:0.0} s: {count / seconds:N0} seeds and "
+            + $"{grades.Length * (playsPerDeal + 1L) / seconds:N0} plays a second");
         return [.. grades];
     }
 
@@ -33,8 +34,8 @@ public sealed record SeedGrade(int Seed, bool IsDraw3, int PassRate, int Steps, 
         simulator.Shuffle(seed);
         var best = simulator.Play();
         var won = 0;
-        for (var run = 0; run < playsPerDeal; run++)
-            if (simulator.Play(GetPlaySeed(seed, run)).IsWon)
+        for (var playIndex = 0; playIndex < playsPerDeal; playIndex++)
+            if (simulator.Play(GetPlaySeed(seed, playIndex)).IsWon)
                 won++;
         return new(seed, isDraw3, won * 100 / playsPerDeal, best.StepCount, best.StockDrawCount);
     }

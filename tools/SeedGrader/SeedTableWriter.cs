@@ -65,14 +65,14 @@ public sealed class SeedTableWriter(IReadOnlyList<SeedGrade> grades)
         ConfigTableFile.Write<HardLevelSeedConfig>(tablesFolder, [new((int)sureWinBand.Difficulty, draw1.SureWinSeeds, draw3.SureWinSeeds)]);
         ConfigTableFile.Write(tablesFolder, [.. draw1.DealPool.Concat(draw3.DealPool).Select(grade =>
             new SeedConfig(grade.Seed, grade.IsDraw3 ? 1 : 0, grade.PassRate))]);
-        ConfigTableFile.Write(tablesFolder, [.. LevelDifficulties.Select((level, i) =>
-            new MainLevelConfig(i + 1, (int)level, draw1.LevelSeeds[i], draw3.LevelSeeds[i]))]);
+        ConfigTableFile.Write(tablesFolder, [.. LevelDifficulties.Select((difficulty, i) =>
+            new MainLevelConfig(i + 1, (int)difficulty, draw1.LevelSeeds[i], draw3.LevelSeeds[i]))]);
         ConfigTableFile.Write(tablesFolder, [.. Days.Select((day, i) =>
             new DailyChallengeLevelConfig(day, draw1.Days[i * 2], draw1.Days[i * 2 + 1], 0, draw3.Days[i]))]);
     }
 
     static IEnumerable<SolitaireHardLevel> LevelDifficulties =>
-        levelDifficultyCodes.SelectMany(line => line).Select(level => (SolitaireHardLevel)(level - '0'));
+        levelDifficultyCodes.SelectMany(line => line).Select(code => (SolitaireHardLevel)(code - '0'));
 
     // Every day that a year can have, as month * 100 + day.
     static IEnumerable<int> Days =>
@@ -92,10 +92,10 @@ public sealed class SeedTableWriter(IReadOnlyList<SeedGrade> grades)
         {
             var ofLevels = difficultyBands.ToDictionary(band => band.Difficulty, band =>
             {
-                var count = SeedTableWriter.LevelDifficulties.Count(level => level == band.Difficulty);
+                var count = SeedTableWriter.LevelDifficulties.Count(difficulty => difficulty == band.Difficulty);
                 return new Queue<SeedGrade>(writer.ChooseDeals(band, isDraw3, count).OrderByDescending(grade => grade.PassRate));
             });
-            LevelSeeds = [.. SeedTableWriter.LevelDifficulties.Select(level => ofLevels[level].Dequeue().Seed)];
+            LevelSeeds = [.. SeedTableWriter.LevelDifficulties.Select(difficulty => ofLevels[difficulty].Dequeue().Seed)];
             foreach (var band in difficultyBands) DealPool.AddRange(writer.ChooseDeals(band, isDraw3, band.Count));
             SureWinSeeds = GetSeeds(writer.ChooseDeals(difficultyBands[0], isDraw3, sureWinBand.Count));
             Days = GetSeeds(writer.ChooseDeals(difficultyBands[2], isDraw3, SeedTableWriter.Days.Count() * dealsPerDay));

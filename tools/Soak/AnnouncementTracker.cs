@@ -57,9 +57,9 @@ public sealed class AnnouncementTracker
 
     static (int, int) CountReachedAndPendingLevels(PlayerInfoCtrl player)
     {
-        var (reached, waiting) = (player.GetPlayerLevel(), 0);
-        for (var exp = player.GetPlayerExp(withCache: true); (exp -= player.GetExpCost(reached + waiting + 1)) >= 0;) waiting++;
-        return (reached, waiting);
+        var (reached, pending) = (player.GetPlayerLevel(), 0);
+        for (var exp = player.GetPlayerExp(withCache: true); (exp -= player.GetExpCost(reached + pending + 1)) >= 0;) pending++;
+        return (reached, pending);
     }
 
     public (int Runs, int Announced) GetEventRunCounts(string name) => (events[name].Runs.Count, events[name].Announced.Count);

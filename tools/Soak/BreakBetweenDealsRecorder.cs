@@ -109,12 +109,12 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
 
     BreakBetweenDeals MeasureBreak(int day, int deal)
     {
-        List<string> opened = [];
+        List<string> openedWindows = [];
         var begin = Now;
-        PlayUntilNextDeal(opened);
+        PlayUntilNextDeal(openedWindows);
         Progress.Update(wins);
-        Announcements.Update(opened);
-        return new(day, deal, Now - begin, [.. opened]);
+        Announcements.Update(openedWindows);
+        return new(day, deal, Now - begin, [.. openedWindows]);
     }
 
     /// <summary>Wins the deal, and waits until the last card lies on its pile.</summary>

@@ -8,12 +8,13 @@ public static class PlayerBelongings
     public static Dictionary<string, long> Count()
     {
         var root = GameCtrl.Instance!;
-        var all = root.PlayerPropertyCtrl.CurrentAllItemCount().ToDictionary(static item => $"item {item.Key}", static item => (long)item.Value);
-        all["level"] = root.PlayerInfoCtrl.GetPlayerLevel();
-        all["fish"] = root.AquariumController.GetTotalFishCountIncludeCache();
-        all["deals won"] = root.AllFinishedLevelCount;
-        AddMiniGames(all, root);
-        return all;
+        var belongings = root.PlayerPropertyCtrl.CurrentAllItemCount()
+            .ToDictionary(static item => $"item {item.Key}", static item => (long)item.Value);
+        belongings["level"] = root.PlayerInfoCtrl.GetPlayerLevel();
+        belongings["fish"] = root.AquariumController.GetTotalFishCountIncludeCache();
+        belongings["deals won"] = root.AllFinishedLevelCount;
+        AddMiniGames(belongings, root);
+        return belongings;
     }
 
     /// <summary>Adds what the player has in the mini-games, and how far they have come.</summary>

@@ -34,28 +34,31 @@ public static class PlayerPaceComparison
         (int DealsPerDay, bool PlaysWeeklyChallenge, OvernightState OvernightState, PlayerPace Pace)[] players =
         [
             .. overnightStates.Select(static overnightState => (1, true, overnightState, PlayerPace.None)),
-            .. from deals in new[] { 1, 2, 4, 10 } from evening in overnightStates from pace in new[] { PlayerPace.None, new(3, ReadingTime: 2),
-                new(0) }
-                select (deals, false, evening, pace),
+            .. from deals in new[] { 1, 2, 4, 10 } from overnightState in overnightStates
+                from pace in new[] { PlayerPace.None, new(3, ReadingTime: 2), new(0) }
+                select (deals, false, overnightState, pace),
         ];
         PrintRows(players.Length, index =>
         {
-            var (deals, ofWeek, overnightState, pace) = players[index];
+            var (deals, playsWeeklyChallenge, overnightState, pace) = players[index];
             using var player = new BreakBetweenDealsRecorder(pace);
             var (breaks, missed) = (new List<BreakBetweenDealsRecorder.BreakBetweenDeals>(), new HashSet<int>());
-            foreach (var dealBreak in player.Play(dayCount, deals, overnightState, ofWeek))
+            foreach (var dealBreak in player.Play(dayCount, deals, overnightState, playsWeeklyChallenge))
             {
                 breaks.Add(dealBreak);
                 // A gift is only missed if it is still there at the last visit of the day.
                 if (GameCtrl.Instance!.dailyRewardCtrl.CanShowDailyReward) missed.Add(dealBreak.Day);
                 else missed.Remove(dealBreak.Day);
             }
-            var (announcements, (level, waiting)) = (player.Announcements, player.Announcements.LevelProgress);
+            var (announcements, (level, pendingLevels)) = (player.Announcements, player.Announcements.LevelProgress);
             return string.Create(CultureInfo.InvariantCulture,
-                $"{deals,2} {(ofWeek ? "of the week" : "a day"),-11} {overnightState,-15} {pace,-18} level {level,2} ({waiting} to tell), "
-                + $"{player.Progress.Coins,6} coins  {announcements} | prizes waited {announcements.MostHomeVisitsWithPendingPrizes} visits, {missed.Count} gifts missed; "
+                $"{deals,2} {(playsWeeklyChallenge ? "of the week" : "a day"),-11} {overnightState,-15} {pace,-18} "
+                + $"level {level,2} ({pendingLevels} to tell), "
+                + $"{player.Progress.Coins,6} coins  {announcements} | "
+                + $"prizes waited {announcements.MostHomeVisitsWithPendingPrizes} visits, {missed.Count} gifts missed; "
                 + $"{breaks.Average(static dealBreak => dealBreak.Seconds):0.00} s, {breaks.Max(static dealBreak => dealBreak.Seconds):0.0} s, "
-                + $"{breaks.Average(static dealBreak => dealBreak.OpenedWindows.Length):0.00} windows, {breaks.Max(static dealBreak => dealBreak.OpenedWindows.Length)}, "
+                + $"{breaks.Average(static dealBreak => dealBreak.OpenedWindows.Length):0.00} windows, "
+                + $"{breaks.Max(static dealBreak => dealBreak.OpenedWindows.Length)}, "
                 + $"{breaks.Count(static dealBreak => dealBreak.OpenedWindows.Length > 2)} over 2");
         });
     }
@@ -81,13 +84,14 @@ public static class PlayerPaceComparison
     {
         using var player = new BreakBetweenDealsRecorder(pace);
         var breaks = player.Play(dayCount, dealsPerDay).ToList();
-        var met = player.Progress;
+        var progress = player.Progress;
         var firsts = string.Concat(new[] { "hunt", "pig", "cup", "rare fish", "nets", "puzzle", "dice", "bingo", "pass" }
-            .Select(name => $"{met.GetWinCountAtEventStart(name),5}"));
+            .Select(name => $"{progress.GetWinCountAtEventStart(name),5}"));
         return string.Create(CultureInfo.InvariantCulture,
-            $"{pace,-22}{firsts}     | {met.LateEventStarts.Count,4} {met.StarCupCount,5} {met.Coins,6} {met.Diamonds,9} | "
+            $"{pace,-22}{firsts}     | {progress.LateEventStarts.Count,4} {progress.StarCupCount,5} {progress.Coins,6} {progress.Diamonds,9} | "
             + $"{breaks.Average(static dealBreak => dealBreak.Seconds):0.0} s, {breaks.Max(static dealBreak => dealBreak.Seconds):0.0} s, "
-            + $"{breaks.Max(static dealBreak => dealBreak.OpenedWindows.Length)} ({breaks.Count(static dealBreak => dealBreak.OpenedWindows.Length > 2)})  "
-            + $"{string.Join(", ", met.LateEventStarts.Take(3))}");
+            + $"{breaks.Max(static dealBreak => dealBreak.OpenedWindows.Length)} "
+            + $"({breaks.Count(static dealBreak => dealBreak.OpenedWindows.Length > 2)})  "
+            + $"{string.Join(", ", progress.LateEventStarts.Take(3))}");
     }
 }

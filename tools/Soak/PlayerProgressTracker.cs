@@ -39,11 +39,11 @@ public sealed class PlayerProgressTracker
             ("rare fish", root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false),
                 root.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: true)),
         ];
-        foreach (var (name, isOn, isDue) in events)
+        foreach (var (name, isRunning, isDue) in events)
         {
-            if (isOn) first.TryAdd(name, winCount);
+            if (isRunning) first.TryAdd(name, winCount);
             // An event may have become due only after the last deal ended, so it isn't late before the second time.
-            if (isOn || !isDue) eventsDueToStart.Remove(name);
+            if (isRunning || !isDue) eventsDueToStart.Remove(name);
             else if (!eventsDueToStart.Add(name)) LateEventStarts.Add($"{name} after win {winCount}");
         }
         (StarCupCount, Coins, Diamonds) = (root.StarRankCtrl.CurrentRoundID, root.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true),

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Soak;
 
-/// <summary>A window with a button for each window that it can open, and one that closes it. Records the callbacks that it gets in a diary.</summary>
+/// <summary>A window with a button for each window that it can open, and one that closes it. Records the callbacks that it gets.</summary>
 public sealed class SampleWindow : UIWindowBase
 {
     static readonly AnimationClip

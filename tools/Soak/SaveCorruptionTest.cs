@@ -40,16 +40,16 @@ public static partial class SaveCorruptionTest
             for (var change = 0; change < changeCount; change++)
             {
                 Copy(saved, damaged);
-                var (costsNothing, damage) = damageKinds[change % damageKinds.Length];
+                var (mustCostNothing, applyDamage) = damageKinds[change % damageKinds.Length];
                 var record = records[change / damageKinds.Length % records.Count];
-                var what = $"{record}, {damage(Path.Combine(damaged, record), random)}";
+                var what = $"{record}, {applyDamage(Path.Combine(damaged, record), random)}";
                 try
                 {
                     var found = CountBelongings(damaged, seed);
-                    var lost = owned.Where(belonging => found.GetValueOrDefault(belonging.Key) != belonging.Value).Select(static belonging =>
-                        belonging.Key).ToList();
+                    var lost = owned.Where(belonging => found.GetValueOrDefault(belonging.Key) != belonging.Value)
+                        .Select(static belonging => belonging.Key).ToList();
                     if (lost.Count == 0) continue;
-                    if (costsNothing) problems.Add($"{what}: lost {string.Join(", ", lost)}");
+                    if (mustCostNothing) problems.Add($"{what}: lost {string.Join(", ", lost)}");
                     else otherwise++;
                 }
                 catch (Exception error)

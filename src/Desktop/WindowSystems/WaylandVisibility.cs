@@ -19,8 +19,8 @@ sealed unsafe class WaylandVisibility : IDisposable
 
     static readonly nint listener = MakeListener();
     static readonly nint callbackInterface = NativeLibrary.TryLoad(LibraryName, out var library)
-        && NativeLibrary.TryGetExport(library, "wl_callback_interface", out var kind)
-        ? kind : 0;
+        && NativeLibrary.TryGetExport(library, "wl_callback_interface", out var address)
+        ? address : 0;
 
     readonly nint surface;
     GCHandle self;

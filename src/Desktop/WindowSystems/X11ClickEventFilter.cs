@@ -32,15 +32,15 @@ static unsafe class X11ClickEventFilter
         if (extensionNumber == 0) _ = X11EventHook.Find(e->Display, "XInputExtension", out extensionNumber, out _);
         // Events of other extensions may be shorter than what is read below.
         if (e->ExtensionNumber != extensionNumber) return false;
-        var touch = e->DeviceEvent;
-        if (touch->Device == touch->SourceDevice)
+        var deviceEvent = e->DeviceEvent;
+        if (deviceEvent->Device == deviceEvent->SourceDevice)
         {
-            if (ToLogicalButton(e->Display, touch->Button) == MainButton) TrackClick(e);
+            if (ToLogicalButton(e->Display, deviceEvent->Button) == MainButton) TrackClick(e);
             return false;
         }
-        if (touch->Button != MainButton) return false;
-        pointerDeviceId = touch->Device;
-        return e->EventType == Press && clickedAt - (uint)touch->Time <= MaxClickDelay;
+        if (deviceEvent->Button != MainButton) return false;
+        pointerDeviceId = deviceEvent->Device;
+        return e->EventType == Press && clickedAt - (uint)deviceEvent->Time <= MaxClickDelay;
     }
 
     static void TrackClick(EventCookie* e)

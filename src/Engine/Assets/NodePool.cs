@@ -26,7 +26,7 @@ public sealed class NodePool
 
     /// <summary>
     /// Creates a pool that hands out the idle instance that was returned last, or the one that was returned
-    /// first. If more than the limit are idle, those that have been idle for longest are destroyed.
+    /// first. If more than <paramref name="maxIdleNodeCount"/> are idle, those that have been idle for longest are destroyed.
     /// </summary>
     public NodePool(World world, string rootName, bool takesOldestFirst = false, int maxIdleNodeCount = int.MaxValue)
     {

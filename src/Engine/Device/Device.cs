@@ -119,7 +119,9 @@ public sealed class Device(World world)
 
     static bool IsWebAddress(Uri uri) => (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && uri.Host != "";
 
-    /// <summary>Whether it is an e-mail address with no fields but subject and body. Others could, for example, attach the player's files.</summary>
+    /// <summary>
+    /// Whether it is an e-mail address with no query parameters but subject and body. Others could, for example, attach the player's files.
+    /// </summary>
     static bool IsEmailAddress(Uri uri) => uri.Scheme == Uri.UriSchemeMailto
         && uri.Query.TrimStart('?').Split('&').All(static queryParameter => queryParameter == "" || queryParameter.StartsWith("subject=")
             || queryParameter.StartsWith("body="));

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>The parts of the program window that have to be redrawn, found in a grid of small squares.</summary>
+/// <summary>The parts of the program window that have to be redrawn, found in a grid of small square tiles.</summary>
 public sealed class DirtyRegion
 {
     internal const int TileSize = 32;
 
-    /// <summary>A place in the drawing order that nothing hides.</summary>
+    /// <summary>A z-index is a place in the drawing order. Nothing hides this one.</summary>
     internal const int TopmostZIndex = int.MaxValue;
 
     /// <summary>Pixels by which soft edges and rounding may reach beyond a box.</summary>
@@ -30,7 +30,7 @@ public sealed class DirtyRegion
     /// <summary>Whether the next frame is so far away that one core can draw this one. Several cores need more processor time in total.</summary>
     public bool IsOneCoreEnough { get; internal set; }
 
-    /// <summary>The size of the whole program window, in pixels.</summary>
+    /// <summary>In pixels.</summary>
     public long WindowArea => (long)width * height;
 
     /// <summary>How many pixels the parts have together.</summary>
@@ -57,14 +57,14 @@ public sealed class DirtyRegion
 
     internal void AddWholeWindow() => IsWholeWindow = true;
 
-    /// <summary>Notes that everything below a place in the drawing order is hidden in a square.</summary>
+    /// <summary>Notes that everything below a z-index is hidden in a tile.</summary>
     internal void Hide(int column, int row, int zIndex)
     {
         ref var highest = ref lowestVisibleZIndices[row * columns + column];
         highest = Math.Max(highest, zIndex);
     }
 
-    /// <param name="zIndex">The place of the changed visual in the drawing order.</param>
+    /// <param name="zIndex">The z-index of the changed visual.</param>
     internal void Add(SKRect box, int zIndex)
     {
         if (IsWholeWindow || box.IsEmpty) return;
@@ -73,7 +73,7 @@ public sealed class DirtyRegion
             for (var i = row * columns + left; i <= row * columns + right; i++) dirtyTiles[i] |= lowestVisibleZIndices[i] <= zIndex;
     }
 
-    /// <summary>Whether something at a place in the drawing order has to be drawn within its box.</summary>
+    /// <summary>Whether something with this z-index has to be drawn within its box.</summary>
     internal bool MustRedraw(SKRect box, int zIndex)
     {
         if (box.IsEmpty) return false;
@@ -92,11 +92,11 @@ public sealed class DirtyRegion
     {
         if (IsWholeWindow) Array.Fill(dirtyTiles, true);
         MergeIntoRectangles(dirtyTiles, columns, width, height, rectangles);
-        foreach (var part in rectangles) Area += (long)part.Width * part.Height;
+        foreach (var rectangle in rectangles) Area += (long)rectangle.Width * rectangle.Height;
     }
 
-    /// <summary>Covers squares with few rectangles that don't overlap.</summary>
-    /// <param name="columns">The number of squares in a row. The squares are stored row by row.</param>
+    /// <summary>Covers tiles with few rectangles that don't overlap.</summary>
+    /// <param name="columns">The number of tiles in a row. The tiles are stored row by row.</param>
     /// <param name="width">The full width, in pixels.</param>
     /// <param name="height">The full height, in pixels.</param>
     internal static void MergeIntoRectangles(bool[] tilesToMerge, int columns, int width, int height, List<SKRectI> rectangles)
@@ -113,14 +113,14 @@ public sealed class DirtyRegion
             }
     }
 
-    /// <summary>Enlarges a box to whole squares, but not beyond the program window.</summary>
+    /// <summary>Enlarges a box to whole tiles, but not beyond the program window.</summary>
     internal SKRectI AlignToGrid(SKRect box)
     {
         var (left, top, right, bottom) = GetTileRange(box);
         return new(left * TileSize, top * TileSize, Math.Min((right + 1) * TileSize, width), Math.Min((bottom + 1) * TileSize, height));
     }
 
-    /// <summary>Adds a part, or lengthens the one directly above it if that is as wide.</summary>
+    /// <summary>Adds a rectangle, or lengthens the one directly above it if that is as wide.</summary>
     static void AddOrExtend(List<SKRectI> rectangles, SKRectI rectangle)
     {
         for (var i = rectangles.Count - 1; i >= 0 && rectangles[i].Bottom >= rectangle.Top; i--)

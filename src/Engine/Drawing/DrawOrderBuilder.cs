@@ -3,7 +3,7 @@ namespace Coralby.Engine;
 /// <summary>One visual with what it inherits from the nodes above it.</summary>
 public readonly record struct Layer(Visual Visual, float Alpha, SubtreeDrawingScope? Scope, bool TakesTouch, bool CoversWindow);
 
-/// <summary>The z-order: all visuals in drawing order. Drawing goes through them forwards, touches backwards.</summary>
+/// <summary>Builds the z-order: all visuals in drawing order. Drawing goes through them forwards, touches backwards.</summary>
 public sealed class DrawOrderBuilder(World world)
 {
     readonly List<CanvasZLevel> canvasZLevels = [], reusableCanvasZLevels = [];

@@ -21,7 +21,7 @@ public readonly record struct DrawingContext(SKCanvas Canvas, float Alpha, float
     // The factor by which the nodes above enlarge a picture at rest, which has to be painted that much larger.
     float Enlargement => IsAtRest && IsUpright ? Math.Max(Matrix.ScaleX, Matrix.ScaleY) / PixelsPerUnit : 1;
 
-    /// <summary>A shared brush with the tint and the surface's alpha. Valid until the next call.</summary>
+    /// <summary>A shared brush with the tint and the context's alpha. Valid until the next call.</summary>
     public SKPaint GetBrush(SKColor tint) => Renderer.GetBrush(tint, Alpha);
 
     /// <summary>Returns a picture's pixels, or null while they are being painted. A picture that is drawn enlarged is painted larger.</summary>
@@ -63,8 +63,8 @@ public readonly record struct DrawingContext(SKCanvas Canvas, float Alpha, float
             || Renderer.GetSampling(source.Width, target.Width).Mipmap != SKMipmapMode.None)
             return false;
         var (x, y) = (target.Width / source.Width, target.Height / source.Height);
-        var place = SKMatrix.Concat(Matrix, new(x, 0, target.Left - source.Left * x, 0, y, target.Top - source.Top * y, 0, 0, 1));
-        if (Renderer.GetRotatedImage(image, source, place) is not { } turned) return false;
+        var transform = SKMatrix.Concat(Matrix, new(x, 0, target.Left - source.Left * x, 0, y, target.Top - source.Top * y, 0, 0, 1));
+        if (Renderer.GetRotatedImage(image, source, transform) is not { } turned) return false;
         DrawPlacedImage(turned, brush);
         return true;
     }

@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// An effect on an image, controlled by named values. Each one belongs to a single image: make a new one with <see cref="ImageShadingFactory"/> every time.
+/// An effect on an image, controlled by named values. Each one belongs to a single image: make a new one with
+/// <see cref="ImageShadingFactory"/> every time.
 /// </summary>
 public sealed class ImageShading
 {

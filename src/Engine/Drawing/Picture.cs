@@ -140,7 +140,7 @@ public sealed class Picture
     {
         lock (scaledPictures)
             if (scaledPictures.MaxBy(static scaledPicture => scaledPicture.LastUseTime) is { Image: not null } last)
-            last.LastUseTime = Environment.TickCount64;
+                last.LastUseTime = Environment.TickCount64;
     }
 
     /// <summary>
@@ -159,7 +159,7 @@ public sealed class Picture
     /// <summary>Returns where the file contains the picture's pixels at this scale; null if it doesn't.</summary>
     internal PictureFile.ByteRange? FindFileByteRange(float scale)
     {
-        lock (fileByteRanges) return fileByteRanges.TryGetValue(scale, out var place) ? place : null;
+        lock (fileByteRanges) return fileByteRanges.TryGetValue(scale, out var byteRange) ? byteRange : null;
     }
 
     internal void AddFileByteRange(float scale, PictureFile.ByteRange byteRange)

@@ -83,7 +83,7 @@ public static class PictureLibrary
     public static IEnumerator<Wait> Preload(IReadOnlyCollection<string> names, Action<string>? onPictureReady = null, float enlargement = 1)
     {
         var renderer = World.Current.Renderer;
-        var waiting = new List<(string Name, ScaledPicture? Painted)>();
+        var waiting = new List<(string Name, ScaledPicture? ScaledPicture)>();
         foreach (var name in names) waiting.Add((name, renderer.PaintsOnWorkerThreads
             ? Get(name).QueuePainting(renderer.GetEnlargedPictureScale(enlargement))
             : null));

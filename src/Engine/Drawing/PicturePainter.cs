@@ -41,12 +41,13 @@ static class PicturePainter
     /// <summary>Whether visible pictures are still being painted.</summary>
     public static bool IsBusy => Volatile.Read(ref pendingVisiblePictureCount) > 0;
 
-    /// <summary>Queues a picture. Returns false if it is already queued with the same urgency or a higher one.</summary>
+    /// <summary>Queues a picture. Returns false if it is already queued with the same priority or a higher one.</summary>
     public static bool Enqueue(ScaledPicture scaledPicture, bool isVisible)
     {
         lock (StateLock)
         {
-            // A picture that is still in LowPriorityPictures when it becomes visible also joins Visible. The worker that takes it second finds it done.
+            // A picture that is still in LowPriorityPictures when it becomes visible also joins Visible.
+            // The worker that takes it second finds it done.
             var priority = isVisible ? 2 : 1;
             if (scaledPicture.PaintingPriority >= priority) return false;
             scaledPicture.PaintingPriority = priority;
@@ -81,13 +82,13 @@ static class PicturePainter
         {
             if (cachedBytes <= byteLimit) return;
             byteLimit = Math.Max(byteLimit,
-                CachedPictures.Where(scaledPicture => scaledPicture.LastUseTime >= minLastUseTime).Sum(static scaledPicture =>
-                    scaledPicture.ByteCount) + unusedBytesKept);
+                CachedPictures.Where(scaledPicture => scaledPicture.LastUseTime >= minLastUseTime)
+                    .Sum(static scaledPicture => scaledPicture.ByteCount) + unusedBytesKept);
             // OrderByDescending reads each LastUseTime once. Sorting the list itself would read them repeatedly, while other worlds are changing them.
             var now = Environment.TickCount64;
-            foreach (var scaledPicture in CachedPictures.Where(scaledPicture =>
-                scaledPicture.LastUseTime < minLastUseTime).OrderByDescending(scaledPicture =>
-                (now - scaledPicture.LastUseTime) * scaledPicture.ByteCount))
+            foreach (var scaledPicture in CachedPictures
+                .Where(scaledPicture => scaledPicture.LastUseTime < minLastUseTime)
+                .OrderByDescending(scaledPicture => (now - scaledPicture.LastUseTime) * scaledPicture.ByteCount))
             {
                 if (cachedBytes <= byteLimit) break;
                 Discard(scaledPicture);

@@ -90,7 +90,7 @@ public sealed partial class Renderer
         if (hasRipples) LastFastMotionTime = world.RealTime;
         lastFrameHadRipples = hasRipples;
         UpdateVisualCaches(dirtyRegion);
-        foreach (var (box, place) in changedAreas) dirtyRegion.Add(box, place);
+        foreach (var (box, zIndex) in changedAreas) dirtyRegion.Add(box, zIndex);
         dirtyRegion.End();
         if (dirtyRegion.Area > 0) lastVisibleChangeTime = world.RealTime;
     }
@@ -121,8 +121,8 @@ public sealed partial class Renderer
         }
         if (NeedsFullFrameRate(visual, lastState, currentState, wasVisible, elapsedSeconds)) LastFastMotionTime = world.RealTime;
         // If, for example, its place in the drawing order has changed, visuals that hide it now may not have hidden it before.
-        var place = isOther ? DirtyRegion.TopmostZIndex : currentState.ZIndex;
-        if (wasVisible) AddChangedAreas(visual, place);
+        var zIndex = isOther ? DirtyRegion.TopmostZIndex : currentState.ZIndex;
+        if (wasVisible) AddChangedAreas(visual, zIndex);
         currentState.PixelBounds = currentState.Tint.Alpha == 0 ? SKRect.Empty : visual.GetPixelBounds(currentState.Matrix);
         if (currentState.Cache != null)
         {
@@ -130,7 +130,7 @@ public sealed partial class Renderer
             currentState.InvalidationCount++;
         }
         lastState = currentState;
-        AddChangedAreas(visual, place);
+        AddChangedAreas(visual, zIndex);
     }
 
     void AddChangedAreas(Visual visual, int zIndex)
@@ -140,7 +140,7 @@ public sealed partial class Renderer
             foreach (var spot in spots) changedAreas.Add((spot, zIndex));
     }
 
-    /// <summary>Whether the visual that is just being drawn has to be redrawn in a square of the dirty region, by its column and row.</summary>
+    /// <summary>Whether the visual that is just being drawn has to be redrawn in a tile of the dirty region, by its column and row.</summary>
     internal Func<int, int, bool> MustRedrawTile => mustRedrawTile ??= (column, row) =>
         dirtyRegion is not { CanDrawOverLastFrame: true } || currentVisual == null
         || dirtyRegion.MustRedraw(column, row, currentVisual.LastDrawnState.ZIndex);
@@ -178,9 +178,10 @@ public sealed partial class Renderer
     bool NeedsFullFrameRate(Visual visual, in DrawnVisualState lastState, in DrawnVisualState currentState, bool wasVisible, double elapsedSeconds)
     {
         if (visual is Effect { EndsByItself: true }) return true;
-        // Puppets and bent images are fish and plants in the water, where nobody notices a lower frame rate.
+        // Animated sprites and bent images are fish and plants in the water, where nobody notices a lower frame rate.
         if (!wasVisible || visual is AnimatedSprite or BentImage) return false;
-        if (MathF.Abs(currentState.Alpha * currentState.Tint.Alpha - lastState.Alpha * lastState.Tint.Alpha) / 255 > FastFadeSpeedThreshold * elapsedSeconds) return true;
+        if (MathF.Abs(currentState.Alpha * currentState.Tint.Alpha - lastState.Alpha * lastState.Tint.Alpha) / 255
+            > FastFadeSpeedThreshold * elapsedSeconds) return true;
         if (currentState.Matrix == lastState.Matrix
             || lastState.PixelBounds.Width * lastState.PixelBounds.Height < MinWindowCoverageFraction * Window.Width * Window.Height) return false;
         var farthest = Math.Max(Distance(currentState.DrawingBounds.Left, currentState.DrawingBounds.Top, lastState, currentState),

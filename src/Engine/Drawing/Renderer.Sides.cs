@@ -54,10 +54,10 @@ public sealed partial class Renderer
         if (windowBackdrop != null && windowBackdropKey == (image, world.Screen.SizeInPixels)) return windowBackdrop;
         using var sheet = GetOffscreenSurface(canvas, null);
         var full = SKRect.Create(sheet.Canvas.DeviceClipBounds.Width, sheet.Canvas.DeviceClipBounds.Height);
-        var rough = new SKRect(0, 0, MathF.Ceiling(full.Width / BackdropDownscaleFactor), MathF.Ceiling(full.Height / BackdropDownscaleFactor));
+        var downscaled = new SKRect(0, 0, MathF.Ceiling(full.Width / BackdropDownscaleFactor), MathF.Ceiling(full.Height / BackdropDownscaleFactor));
         // Bicubic filtering to a small picture first, then bilinear filtering from there.
-        sheet.Canvas.DrawImage(image, rough, new SKSamplingOptions(SKCubicResampler.Mitchell));
-        using (var small = sheet.Snapshot(SKRectI.Round(rough))) sheet.Canvas.DrawImage(small, full, new SKSamplingOptions(SKFilterMode.Linear));
+        sheet.Canvas.DrawImage(image, downscaled, new SKSamplingOptions(SKCubicResampler.Mitchell));
+        using (var small = sheet.Snapshot(SKRectI.Round(downscaled))) sheet.Canvas.DrawImage(small, full, new SKSamplingOptions(SKFilterMode.Linear));
         windowBackdrop?.Dispose();
         windowBackdropKey = (image, world.Screen.SizeInPixels);
         return windowBackdrop = sheet.Snapshot();

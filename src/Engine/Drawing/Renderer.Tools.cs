@@ -97,7 +97,7 @@ public sealed partial class Renderer
 
     /// <summary>
     /// Calls <see cref="SoftwareImageTransform.Rotate"/>, but only once per frame for the same picture and
-    /// place: a wide program window is drawn in two parts, and some drawings are begun again.
+    /// transform: a wide program window is drawn in two parts, and some drawings are begun again.
     /// </summary>
     internal SoftwareImageTransform.PlacedImage? GetRotatedImage(SKImage image, SKRect sourceArea, SKMatrix transform)
     {

@@ -49,10 +49,10 @@ public sealed partial class Renderer
     bool IsUpToDate(VisualCache cache)
     {
         var visuals = cache.Visuals;
-        var place = visuals[0].LastDrawnState.ZIndex;
-        if (!cache.IsValid || place + visuals.Length > visibleLayers.Count) return false;
+        var zIndex = visuals[0].LastDrawnState.ZIndex;
+        if (!cache.IsValid || zIndex + visuals.Length > visibleLayers.Count) return false;
         for (var i = 0; i < visuals.Length; i++)
-            if (visibleLayers[place + i].Visual != visuals[i]) return false;
+            if (visibleLayers[zIndex + i].Visual != visuals[i]) return false;
         return true;
     }
 

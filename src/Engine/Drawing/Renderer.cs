@@ -316,9 +316,9 @@ public sealed partial class Renderer : IDisposable
 
     SKImage? GetImageAtScale(Picture picture, float scale)
     {
-        var image = picture.GetImageAtScale(scale, !PaintsOnWorkerThreads, graphicsContext, out var isNew, out var isDone);
+        var image = picture.GetImageAtScale(scale, !PaintsOnWorkerThreads, graphicsContext, out var isNew, out var isPaintingDone);
         if (isNew) requestedPictureCount++;
-        if (!isDone) MarkPictureUnfinished();
+        if (!isPaintingDone) MarkPictureUnfinished();
         if (image == null && !picture.IsMissing && !LogIfBroken(picture)) missingPictureCount++;
         return image;
     }

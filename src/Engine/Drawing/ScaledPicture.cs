@@ -53,7 +53,7 @@ sealed class ScaledPicture(Picture picture, Painting painting, float scale)
             if (IsPaintingDone) return;
             try
             {
-                var pixels = (picture.FindFileByteRange(scale) is { } place ? PictureFile.Read(place) : null) ?? Paint(canSaveToFile);
+                var pixels = (picture.FindFileByteRange(scale) is { } byteRange ? PictureFile.Read(byteRange) : null) ?? Paint(canSaveToFile);
                 ByteCount = 4L * pixels.Width * pixels.Height;
                 image = pixels;
                 PicturePainter.Add(this);
@@ -72,7 +72,7 @@ sealed class ScaledPicture(Picture picture, Painting painting, float scale)
         // Two workers may be saving the same picture.
         using var surface = Interlocked.Exchange(ref surfaceForFile, null);
         using var pixels = surface?.PeekPixels();
-        if (pixels != null && PictureFile.AppendPixels(pixels) is { } place) picture.AddFileByteRange(scale, place);
+        if (pixels != null && PictureFile.AppendPixels(pixels) is { } byteRange) picture.AddFileByteRange(scale, byteRange);
     }
 
     /// <summary>Puts the graphics card's copy in place of the raster one.</summary>

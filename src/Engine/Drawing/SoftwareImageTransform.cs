@@ -36,7 +36,7 @@ static class SoftwareImageTransform
     /// </summary>
     /// <param name="transform">From the image's pixels to those of the window.</param>
     /// <param name="window">The whole program window, in pixels.</param>
-    /// <param name="mustRedrawTile">Whether a square of the dirty region is needed, by its column and row.</param>
+    /// <param name="mustRedrawTile">Whether a tile of the dirty region has to be redrawn, by its column and row.</param>
     /// <param name="isOneCoreEnough">Whether one core has enough time for the whole part. Several cores are faster, but need more processor time in total.</param>
     public static PlacedImage? Rotate(SKImage image, SKRect sourceArea, SKMatrix transform, SKRect window, Func<int, int, bool> mustRedrawTile,
         bool isOneCoreEnough)
@@ -55,14 +55,14 @@ static class SoftwareImageTransform
         return new(SKImage.FromPixels(target, returnBuffer, size), visibleBox.Left, visibleBox.Top);
     }
 
-    static void RotateInParallel(SourceImage source, SKPixmap target, SKRectI visibleBox, SKMatrix windowToImage, Func<int, int,
-        bool> mustRedrawTile) =>
+    static void RotateInParallel(SourceImage source, SKPixmap target, SKRectI visibleBox, SKMatrix windowToImage,
+        Func<int, int, bool> mustRedrawTile) =>
         Parallel.For(0, (visibleBox.Height + BandHeight - 1) / BandHeight, band =>
             RotateRows(source, target, visibleBox, band * BandHeight, Math.Min((band + 1) * BandHeight, visibleBox.Height), windowToImage,
                 mustRedrawTile));
 
-    static void RotateRows(in SourceImage source, SKPixmap target, SKRectI visibleBox, int top, int bottom, in SKMatrix windowToImage, Func<int, int,
-        bool> mustRedrawTile)
+    static void RotateRows(in SourceImage source, SKPixmap target, SKRectI visibleBox, int top, int bottom, in SKMatrix windowToImage,
+        Func<int, int, bool> mustRedrawTile)
     {
         for (var row = top; row < bottom; row++)
         {
@@ -73,14 +73,14 @@ static class SoftwareImageTransform
             NarrowRange(ref from, ref to, start.Y, windowToImage.SkewY, source.Bounds.Top - 1, source.Bounds.Bottom + 1);
             var first = Math.Clamp((int)MathF.Floor(from), 0, visibleBox.Width);
             var end = Math.Clamp((int)MathF.Ceiling(to), 0, visibleBox.Width);
-            var line = target.GetPixelSpan<uint>().Slice(row * visibleBox.Width, visibleBox.Width);
-            line.Clear();
+            var targetRow = target.GetPixelSpan<uint>().Slice(row * visibleBox.Width, visibleBox.Width);
+            targetRow.Clear();
             while (first < end)
             {
-                // Squares that aren't needed stay empty.
+                // Tiles that aren't needed stay empty.
                 var next = Math.Min(end, (visibleBox.Left + first) / DirtyRegion.TileSize * DirtyRegion.TileSize + DirtyRegion.TileSize - visibleBox.Left);
                 if (mustRedrawTile((visibleBox.Left + first) / DirtyRegion.TileSize, (visibleBox.Top + row) / DirtyRegion.TileSize))
-                    source.Copy(line, first, next, start, new(windowToImage.ScaleX, windowToImage.SkewY));
+                    source.Copy(targetRow, first, next, start, new(windowToImage.ScaleX, windowToImage.SkewY));
                 first = next;
             }
         }
@@ -176,9 +176,9 @@ static class SoftwareImageTransform
                 for (var i = spareBuffers.Count - 1; i >= 0; i--)
                 {
                     if (spareBuffers[i].Size != size) continue;
-                    var pixels = spareBuffers[i].Pixels;
+                    var pixelAddress = spareBuffers[i].Pixels;
                     spareBuffers.RemoveAt(i);
-                    return pixels;
+                    return pixelAddress;
                 }
         return Marshal.AllocHGlobal(size);
     }
@@ -203,7 +203,7 @@ static class SoftwareImageTransform
             }
     }
 
-    /// <summary>The pixels of the image. Anything outside the box counts as transparent, which makes its edges soft.</summary>
+    /// <summary>The pixels of the image. Anything outside the bounds counts as transparent, which makes its edges soft.</summary>
     readonly unsafe struct SourceImage(SKPixmap pixels, SKRectI sourceArea)
     {
         readonly uint* pixelData = (uint*)pixels.GetPixels();
@@ -211,9 +211,9 @@ static class SoftwareImageTransform
 
         public readonly SKRectI Bounds = SKRectI.Intersect(sourceArea, new(0, 0, pixels.Width, pixels.Height));
 
-        /// <summary>Fills a part of a line.</summary>
-        /// <param name="start">The point of the image for the middle of the line's first pixel.</param>
-        /// <param name="step">The distance in the image from one pixel of the line to the next.</param>
+        /// <summary>Fills a part of a row.</summary>
+        /// <param name="start">The point of the image for the middle of the row's first pixel.</param>
+        /// <param name="step">The distance in the image from one pixel of the row to the next.</param>
         [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public void Copy(Span<uint> targetRow, int first, int end, SKPoint start, SKPoint step)
         {
@@ -230,13 +230,13 @@ static class SoftwareImageTransform
                 end--;
                 targetRow[end] = GetEdgePixel(x + end * dx, y + end * dy);
             }
-            // Between two points inside the box all others are inside, too.
+            // Between two points inside the bounds all others are inside, too.
             (x, y) = (x + first * dx, y + first * dy);
             foreach (ref var pixel in targetRow[first..end])
             {
                 var at = pixelData + (y >> 16) * stride + (x >> 16);
-                var (upper, lower) = (*(ulong*)at, *(ulong*)(at + stride));
-                pixel = (upper | lower) == 0 ? 0 : Mix(upper, lower, (int)(x >> 8) & 255, (int)(y >> 8) & 255);
+                var (upperPixelPair, lowerPixelPair) = (*(ulong*)at, *(ulong*)(at + stride));
+                pixel = (upperPixelPair | lowerPixelPair) == 0 ? 0 : Mix(upperPixelPair, lowerPixelPair, (int)(x >> 8) & 255, (int)(y >> 8) & 255);
                 (x, y) = (x + dx, y + dy);
             }
         }

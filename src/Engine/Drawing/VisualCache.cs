@@ -13,10 +13,10 @@ sealed class VisualCache : IDisposable
     readonly List<SKRectI> rectangles = [];
 
     /// <param name="visuals">In drawing order.</param>
-    /// <param name="box">In pixels of the program window, aligned to the squares of the dirty region.</param>
+    /// <param name="box">In pixels of the program window, aligned to the tiles of the dirty region.</param>
     public VisualCache(Visual[] visuals, SKPicture drawing, SKRectI box)
     {
-        const int squareSize = DirtyRegion.TileSize;
+        const int tileSize = DirtyRegion.TileSize;
         (Visuals, Bounds) = (visuals, box);
         var imageInfo = new SKImageInfo(box.Width, box.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         using var surface = SKSurface.Create(imageInfo)
@@ -24,11 +24,11 @@ sealed class VisualCache : IDisposable
         surface.Canvas.Translate(-box.Left, -box.Top);
         surface.Canvas.DrawPicture(drawing);
         using var pixels = surface.PeekPixels();
-        columns = (box.Width + squareSize - 1) / squareSize;
-        opaqueTiles = new bool[columns * ((box.Height + squareSize - 1) / squareSize)];
+        columns = (box.Width + tileSize - 1) / tileSize;
+        opaqueTiles = new bool[columns * ((box.Height + tileSize - 1) / tileSize)];
         var seen = new bool[opaqueTiles.Length];
-        for (var i = 0; i < opaqueTiles.Length; i++) (opaqueTiles[i], seen[i]) = InspectTile(pixels, i % columns * squareSize,
-            i / columns * squareSize);
+        for (var i = 0; i < opaqueTiles.Length; i++) (opaqueTiles[i], seen[i]) = InspectTile(pixels, i % columns * tileSize,
+            i / columns * tileSize);
         DirtyRegion.MergeIntoRectangles(seen, columns, imageInfo.Width, imageInfo.Height, rectangles);
         // An opaque picture is marked as such: copying its pixels is faster than blending them.
         image = Array.TrueForAll(opaqueTiles, static isSolid => isSolid)
@@ -47,12 +47,13 @@ sealed class VisualCache : IDisposable
     public void Draw(SKCanvas canvas)
     {
         canvas.ResetMatrix();
-        foreach (var part in rectangles)
-            canvas.DrawImage(image, part, SKRect.Create(Bounds.Left + part.Left, Bounds.Top + part.Top, part.Width, part.Height),
+        foreach (var rectangle in rectangles)
+            canvas.DrawImage(image, rectangle,
+                SKRect.Create(Bounds.Left + rectangle.Left, Bounds.Top + rectangle.Top, rectangle.Width, rectangle.Height),
                 new SKSamplingOptions(SKFilterMode.Nearest));
     }
 
-    /// <summary>Marks the squares in which the cache hides everything below it.</summary>
+    /// <summary>Marks the tiles in which the cache hides everything below it.</summary>
     public void Hide(DirtyRegion dirtyRegion)
     {
         for (var i = 0; i < opaqueTiles.Length; i++)
@@ -67,7 +68,7 @@ sealed class VisualCache : IDisposable
             if (visual.LastDrawnState.Cache == this) visual.LastDrawnState.Cache = null;
     }
 
-    /// <summary>Whether a square is opaque everywhere, and whether it contains anything at all.</summary>
+    /// <summary>Whether a tile is opaque everywhere, and whether it contains anything at all.</summary>
     static (bool IsSolid, bool IsSeen) InspectTile(SKPixmap pixels, int left, int top)
     {
         var (right, bottom) = (Math.Min(left + DirtyRegion.TileSize, pixels.Width), Math.Min(top + DirtyRegion.TileSize, pixels.Height));

@@ -25,24 +25,24 @@ public sealed partial class World
         overlayWorld.Renderer.GraphicsContext = Renderer.GraphicsContext;
     }
 
-    /// <summary>Quits the covering world. Its result must be known before this world saves for the last time.</summary>
+    /// <summary>Quits the overlay world. Its result must be known before this world saves for the last time.</summary>
     void QuitOverlayWorld()
     {
-        if (OverlayWorld is not { } above) return;
-        above.Quit();
+        if (OverlayWorld is not { } overlayWorld) return;
+        overlayWorld.Quit();
         RaiseOverlayWorldEnded();
     }
 
-    /// <summary>Steps the covering world. Returns false if there is none, and this world may run.</summary>
+    /// <summary>Steps the overlay world. Returns false if there is none, and this world may run.</summary>
     bool StepOverlayWorld(double seconds)
     {
-        if (OverlayWorld is not { } above) return false;
+        if (OverlayWorld is not { } overlayWorld) return false;
         Lifecycle.SetPause(true);
-        above.Step(seconds);
-        if (!above.HasQuit) return true;
+        overlayWorld.Step(seconds);
+        if (!overlayWorld.HasQuit) return true;
         OverlayWorld = null;
-        Input.TakeClickFrom(above.Input);
-        above.Dispose();
+        Input.TakeClickFrom(overlayWorld.Input);
+        overlayWorld.Dispose();
         MarkChanged();
         Lifecycle.SetPause(false);
         // Called now rather than in the next step, because the player may close the program before that.
@@ -52,8 +52,8 @@ public sealed partial class World
 
     void RaiseOverlayWorldEnded()
     {
-        var ended = onOverlayWorldEnded;
+        var onEnded = onOverlayWorldEnded;
         onOverlayWorldEnded = null;
-        Raise(ended, "End of the covering world");
+        Raise(onEnded, "End of the covering world");
     }
 }

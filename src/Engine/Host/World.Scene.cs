@@ -17,7 +17,7 @@ public sealed partial class World
     /// <summary>"Launch" or "Main".</summary>
     public string SceneName { get; private set; } = "";
 
-    /// <summary>Enters another scene. Nodes that are not persistent are destroyed at the end of this frame.</summary>
+    /// <summary>Enters another scene. Nodes without <see cref="Node.SurvivesSceneChange"/> are destroyed at the end of this frame.</summary>
     public void EnterScene(string name)
     {
         SceneName = name;

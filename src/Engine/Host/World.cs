@@ -119,17 +119,17 @@ public sealed partial class World : IDisposable
     /// <summary>Makes this the current world until the result is disposed.</summary>
     public WorldScope Enter()
     {
-        var before = current;
+        var previousWorld = current;
         current = this;
-        return new(before);
+        return new(previousWorld);
     }
 
     /// <summary>For tests: makes a world the current one for longer than one call. Returns the previous one.</summary>
     internal static World? SwapCurrent(World? world)
     {
-        var before = current;
+        var previousWorld = current;
         current = world;
-        return before;
+        return previousWorld;
     }
 
     public readonly ref struct WorldScope(World? previousWorld)

@@ -174,15 +174,15 @@ public sealed partial class Input
     {
         if (press is not { } currentPress) return;
         var point = PointerWorldPosition;
-        var way = point - currentPress.Start;
+        var movement = point - currentPress.Start;
         if (currentPress.AreaAwaitingDrag is { } spared)
         {
-            if (way.Length() <= TapTolerance) return;
+            if (movement.Length() <= TapTolerance) return;
             currentPress.AreaAwaitingDrag = null;
             BeginAreaPress(currentPress, spared);
             if (press != currentPress) return;
         }
-        if (currentPress.DragsOtherArea && way.Length() > TapTolerance)
+        if (currentPress.DragsOtherArea && movement.Length() > TapTolerance)
         {
             CancelClick(currentPress);
             // A handler that was called when the press ended may have locked the input or closed the window.
@@ -190,17 +190,17 @@ public sealed partial class Input
         }
         if (currentPress.DraggedArea == null)
         {
-            var area = way.Length() < DragThreshold ? null : FindTouchArea(currentPress.HitVisual.Node, TouchEvent.DragBegan, way);
-            var length = area?.GetDragLength(way) ?? 0;
+            var area = movement.Length() < DragThreshold ? null : FindTouchArea(currentPress.HitVisual.Node, TouchEvent.DragBegan, movement);
+            var length = area?.GetDragLength(movement) ?? 0;
             if (area == null || length < DragThreshold)
             {
                 RaiseEnteredOrLeft(currentPress, point);
                 return;
             }
             // The drag begins on the threshold, however far one fast move went.
-            currentPress.Last = currentPress.Start + way * (DragThreshold / length);
+            currentPress.Last = currentPress.Start + movement * (DragThreshold / length);
             var pointer = CreatePointer(currentPress.Last, Vector2.Zero);
-            if (currentPress.Area != area && way.Length() > TapTolerance) CancelClick(currentPress);
+            if (currentPress.Area != area && movement.Length() > TapTolerance) CancelClick(currentPress);
             if (press != currentPress || !area.CanHandle(TouchEvent.DragBegan)) return;
             currentPress.DraggedArea = area;
             area.Raise(TouchEvent.DragBegan, pointer);
@@ -255,10 +255,10 @@ public sealed partial class Input
     void RaiseEnteredOrLeft(Press currentPress, Vector2 point)
     {
         currentPress.Last = point;
-        var isOutside = currentPress.Area?.IsHit(point) == false && !currentPress.HitVisual.IsHit(point);
-        if (isOutside == currentPress.IsOutsideArea) return;
-        currentPress.IsOutsideArea = isOutside;
-        currentPress.Area?.Raise(isOutside ? TouchEvent.Left : TouchEvent.Entered, CreatePointer(point, Vector2.Zero));
+        var isOutsideArea = currentPress.Area?.IsHit(point) == false && !currentPress.HitVisual.IsHit(point);
+        if (isOutsideArea == currentPress.IsOutsideArea) return;
+        currentPress.IsOutsideArea = isOutsideArea;
+        currentPress.Area?.Raise(isOutsideArea ? TouchEvent.Left : TouchEvent.Entered, CreatePointer(point, Vector2.Zero));
     }
 
     // Cancels the press if something new covers all of its target. A coin that flies past or a small hint doesn't make the player drop a card.

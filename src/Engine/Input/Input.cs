@@ -33,7 +33,7 @@ public sealed partial class Input
     /// <summary>When the player last did something, as <see cref="World.RealTime"/>.</summary>
     internal double LastInputTime { get; private set; }
 
-    /// <summary>The pointer moved to a place in the window, in pixels.</summary>
+    /// <summary>Moves the pointer to a place in the window, in pixels.</summary>
     public void MovePointer(Vector2 pixelPosition)
     {
         LastInputTime = world.RealTime;

@@ -33,8 +33,8 @@ public abstract class ChildLayout : Component
     /// <summary>Arranges the children if necessary. Returns true if it was.</summary>
     internal bool ArrangeIfChanged()
     {
-        var print = GetLayoutHash();
-        if (print == lastLayoutHash) return false;
+        var layoutHash = GetLayoutHash();
+        if (layoutHash == lastLayoutHash) return false;
         Arrange();
         lastLayoutHash = GetLayoutHash();
         return true;
@@ -42,20 +42,20 @@ public abstract class ChildLayout : Component
 
     protected abstract void Arrange();
 
-    /// <summary>A number that changes with everything that the arrangement depends on.</summary>
+    /// <summary>A number that changes with everything that the layout depends on.</summary>
     protected virtual int GetLayoutHash()
     {
-        var print = new HashCode();
-        print.Add(Node.Size);
+        var hash = new HashCode();
+        hash.Add(Node.Size);
         var children = Node.Children;
         for (var i = 0; i < children.Count; i++)
         {
             var child = children[i];
             if (!TakesSpace(child)) continue;
-            print.Add(child.Id);
-            print.Add(child.Size);
+            hash.Add(child.Id);
+            hash.Add(child.Size);
         }
-        return print.ToHashCode();
+        return hash.ToHashCode();
     }
 
     protected static bool TakesSpace(Node child) => child is { Active: true, Invisible: false, WillBeDestroyed: false };

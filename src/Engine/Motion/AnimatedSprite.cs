@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// One frame of a puppet's sprite sheet: where it lies there, and what it covers around the node's pivot. Both in design units, y down.
+/// One frame of a sprite sheet: where it lies there, and what it covers around the node's pivot. Both in design units, y down.
 /// </summary>
 public readonly record struct SpriteFrame(SKRect SheetArea, SKRect DrawnArea);
 

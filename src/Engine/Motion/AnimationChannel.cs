@@ -36,8 +36,8 @@ sealed class AnimationChannel(Func<Node, object?> findTarget, Func<object, Vecto
     static AnimationChannel CreateNodeChannel(Func<Node, Vector4> read, Action<Node, Vector4> write) =>
         CreateChannel(read, write, static node => node);
 
-    static AnimationChannel CreateChannel<T>(Func<T, Vector4> read, Action<T, Vector4> write, Func<Node,
-        object?>? findTarget = null) where T : class =>
+    static AnimationChannel CreateChannel<T>(Func<T, Vector4> read, Action<T, Vector4> write,
+        Func<Node, object?>? findTarget = null) where T : class =>
         new(findTarget ?? (static node => node.Get<T>()), target => read((T)target), (target, to) => write((T)target, to));
 
     static SKColor ToColour(Vector4 v) => new(ToByte(v.X), ToByte(v.Y), ToByte(v.Z), ToByte(v.W));

@@ -21,7 +21,8 @@ public readonly record struct PointKeyframe(float Time, float X, float Y, Ease? 
 }
 
 /// <summary>
-/// A named piece of motion: <c>new Clip("Open", 0.3f).Scale((0, 0.8f), (0.3f, 1, Ease.OutBack)).On("Icon").Alpha((0, 0), (0.2f, 1))</c>.
+/// A named piece of motion:
+/// <c>new AnimationClip("Open", 0.3f).Scale((0, 0.8f), (0.3f, 1, Ease.OutBack)).AnimateNode("Icon").Alpha((0, 0), (0.2f, 1))</c>.
 /// Write it once and share it; nothing changes it after that.
 /// </summary>
 public sealed class AnimationClip(string name, float length)
@@ -79,7 +80,7 @@ public sealed class AnimationClip(string name, float length)
     /// <summary>Pictures by name, each from its time on.</summary>
     public AnimationClip SetPictures(params ReadOnlySpan<(float Time, string Name)> keys) => Add(new PictureTrack(path, keys.ToArray()));
 
-    /// <summary>Frames of a puppet's sprite sheet, spread evenly over the clip.</summary>
+    /// <summary>Frames of a sprite sheet, spread evenly over the clip.</summary>
     public AnimationClip SetFrames(params ReadOnlySpan<SpriteFrame> frames) => Add(new FrameTrack(path, frames.ToArray(), length));
 
     /// <summary>Raises <see cref="AnimationPlayer.EventRaised"/> when the clip passes this time.</summary>
@@ -117,7 +118,7 @@ abstract class AnimationTrack(string path, object animatedProperty)
 {
     public string Path => path;
 
-    /// <summary>What the track changes: two tracks with the same kind and node change the same value.</summary>
+    /// <summary>What the track changes: two tracks with the same property and node change the same value.</summary>
     public object AnimatedProperty => animatedProperty;
 
     /// <summary>Returns the object on the node that has the value, or null.</summary>

@@ -24,7 +24,7 @@ sealed class AnimationState
     public long StartFrameNumber;
 }
 
-/// <summary>All movers of one kind, in the order in which they started. They may start and stop while they are walked.</summary>
+/// <summary>All animations of one kind, in the order in which they started. They may start and stop while they are walked.</summary>
 sealed class AnimationList<T>(World world) where T : class, IAnimation
 {
     readonly List<T> list = [];

@@ -15,7 +15,7 @@ public enum AnimationEndReason
     NodeGone,
 }
 
-/// <summary>One run of a clip. Routines can wait for its end.</summary>
+/// <summary>One playback of a clip. Routines can wait for its end.</summary>
 public sealed class AnimationPlayback : IWaitable
 {
     Action<AnimationEndReason>? then;
@@ -37,7 +37,7 @@ public sealed class AnimationPlayback : IWaitable
     }
 }
 
-/// <summary>The states of a node: clips that are played by name, one at a time.</summary>
+/// <summary>Plays the clips of a node by name, one at a time.</summary>
 public sealed class AnimationPlayer : Component, IAnimation
 {
     const float Tolerance = 1e-5f;
@@ -52,22 +52,22 @@ public sealed class AnimationPlayer : Component, IAnimation
     /// <summary>Raised when the clip passes one of its events, with the name of the event.</summary>
     public event Action<string>? EventRaised;
 
-    /// <summary>The state that begins whenever the node is shown: the first one, unless set. An empty name = none.</summary>
+    /// <summary>The clip that begins whenever the node is shown: the first one, unless set. An empty name = none.</summary>
     public string InitialClipName { get => field ?? (animationBindings.Count > 0 ? animationBindings[0].Clip.Name : ""); set; }
 
-    /// <summary>Whether a node that is shown again goes on where it was, instead of with its first state.</summary>
+    /// <summary>Whether a node that is shown again goes on where it was, instead of with its first clip.</summary>
     public bool ResumesWhenShown { get; set; }
 
     /// <summary>0 = stands still. Below 0, a clip runs backwards from where it starts, and ends at its beginning.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Seconds of the cross-fade to a new state; 0 = the new state applies at once.</summary>
+    /// <summary>Seconds of the cross-fade to a new clip; 0 = the new clip applies at once.</summary>
     public float BlendSeconds { get; set; }
 
-    /// <summary>The current state, also after its end. Empty before the first one.</summary>
+    /// <summary>The current clip, also after its end. Empty before the first one.</summary>
     public string CurrentClipName => current?.Clip.Name ?? "";
 
-    /// <summary>The progress of the current state, 0 to 1. For a loop, the progress of its current round.</summary>
+    /// <summary>The progress of the current clip, 0 to 1. For a loop, the progress of its current round.</summary>
     public float Progress
     {
         get
@@ -77,7 +77,7 @@ public sealed class AnimationPlayer : Component, IAnimation
         }
     }
 
-    /// <summary>Whether the current state goes on until another one begins.</summary>
+    /// <summary>Whether the current clip goes on until another one begins.</summary>
     public bool IsEndless => currentPlayback != null && remainingPlays < 0;
 
     public IEnumerable<AnimationClip> All => animationBindings.Select(static known => known.Clip);
@@ -102,11 +102,11 @@ public sealed class AnimationPlayer : Component, IAnimation
 
     public bool Has(string name) => IndexOf(name) >= 0;
 
-    /// <summary>In seconds; 0 when there is no such state.</summary>
+    /// <summary>In seconds; 0 when there is no such clip.</summary>
     public float GetClipSeconds(string name) => IndexOf(name) is var index and >= 0 ? animationBindings[index].Clip.Seconds : 0;
 
     /// <summary>
-    /// Starts a state from its beginning, or from a fraction of its length, where 1 is its end. The values at that point apply at once, unless
+    /// Starts a clip from its beginning, or from a fraction of its length, where 1 is its end. The values at that point apply at once, unless
     /// <see cref="BlendSeconds"/> is set. <paramref name="then"/> is called exactly once. Anything that the replaced clip has moved and this one
     /// doesn't jumps to where it would have ended. An empty name stops the current clip and restores everything, as <see cref="Reset"/> does.
     /// </summary>
@@ -128,7 +128,7 @@ public sealed class AnimationPlayer : Component, IAnimation
             End(started, AnimationEndReason.NodeGone);
             return started;
         }
-        var (oldRun, oldState) = (currentPlayback, current);
+        var (oldPlayback, oldBinding) = (currentPlayback, current);
         current = animationBindings[index];
         currentPlayback = started;
         time = Math.Clamp(from, 0, 1) * current.Clip.Seconds;
@@ -139,11 +139,11 @@ public sealed class AnimationPlayer : Component, IAnimation
         // Must come before the clip shows its beginning, which may hide the node.
         World.Animations.Animators.Start(this);
         current.Bind(this);
-        current.UpdateBlendStartValues(BlendSeconds > 0 && oldState != null && !skipsNextBlend);
+        current.UpdateBlendStartValues(BlendSeconds > 0 && oldBinding != null && !skipsNextBlend);
         skipsNextBlend = false;
-        if (oldRun != null && oldState != current) oldState?.FinishTracksNotIn(current);
+        if (oldPlayback != null && oldBinding != current) oldBinding?.FinishTracksNotIn(current);
         Show();
-        End(oldRun, AnimationEndReason.Replaced);
+        End(oldPlayback, AnimationEndReason.Replaced);
         return started;
     }
 
@@ -202,9 +202,9 @@ public sealed class AnimationPlayer : Component, IAnimation
         var isReplaced = currentPlayback != null && currentPlayback != now;
         if (isReplaced || !RaiseEvents(clip, time) || !isOver) return;
         World.Animations.Animators.Stop(this);
-        var ended = currentPlayback;
+        var endedPlayback = currentPlayback;
         currentPlayback = null;
-        End(ended, AnimationEndReason.Finished);
+        End(endedPlayback, AnimationEndReason.Finished);
     }
 
     void Show() => current?.Show(time, IsOver || BlendSeconds <= 0 ? 1 : elapsedBlendSeconds / BlendSeconds);
@@ -278,10 +278,10 @@ public sealed class AnimationPlayer : Component, IAnimation
             for (var i = 0; i < targets.Length; i++)
             {
                 if (targets[i].Target is not { } target || !targets[i].Node.Exists()) continue;
-                if (blendStartValues[i] is not { } before) clip.Tracks[i].Show(target, time);
+                if (blendStartValues[i] is not { } startValue) clip.Tracks[i].Show(target, time);
                 else
                 {
-                    clip.Tracks[i].Show(target, time, before, MathF.Min(1, blendProgress));
+                    clip.Tracks[i].Show(target, time, startValue, MathF.Min(1, blendProgress));
                     if (blendProgress >= 1) blendStartValues[i] = null;
                 }
             }

@@ -102,9 +102,9 @@ public sealed class BentImage : Visual, IAnimation
         for (int row = 0, i = 0; row <= rows; row++)
             for (var column = 0; column <= columns; column++, i++)
             {
-                var place = new Vector2(column / (float)columns, 1 - row / (float)rows);
-                if (Bend != null) place += Bend(place, Time);
-                points[i] = new(box.Left + place.X * box.Width, box.Bottom - place.Y * box.Height);
+                var point = new Vector2(column / (float)columns, 1 - row / (float)rows);
+                if (Bend != null) point += Bend(point, Time);
+                points[i] = new(box.Left + point.X * box.Width, box.Bottom - point.Y * box.Height);
             }
     }
 

@@ -30,10 +30,10 @@ public sealed partial class Effect
         var all = SKRect.Empty;
         foreach (ref readonly var particle in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(livingParticles))
         {
-            var place = GetPosition(particle);
-            if (settings.UsesWorldSpace) place = Vector2.Transform(place, worldToNode);
+            var position = GetPosition(particle);
+            if (settings.UsesWorldSpace) position = Vector2.Transform(position, worldToNode);
             var far = reach * GetSize(particle);
-            var box = matrix.MapRect(new(place.X - far, -place.Y - far, place.X + far, -place.Y + far));
+            var box = matrix.MapRect(new(position.X - far, -position.Y - far, position.X + far, -position.Y + far));
             particleBoxes.Add(box);
             all = particleBoxes.Count == 1 ? box : SKRect.Union(all, box);
         }
@@ -55,12 +55,12 @@ public sealed partial class Effect
         var index = 0;
         foreach (ref readonly var particle in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(livingParticles))
         {
-            var part = particle.Age / particle.Lifetime;
-            var place = GetPosition(particle);
-            if (settings.UsesWorldSpace) place = Vector2.Transform(place, worldToNode);
-            var turn = particle.Rotation * MathF.PI / 180;
-            SetSprite(index, place, turn, GetSize(particle), GetFrameIndex(particle.FirstFrameIndex, particle.Age), frame, particle.Tint,
-                settings.AlphaOverLifetime.Evaluate(part));
+            var progress = particle.Age / particle.Lifetime;
+            var position = GetPosition(particle);
+            if (settings.UsesWorldSpace) position = Vector2.Transform(position, worldToNode);
+            var rotation = particle.Rotation * MathF.PI / 180;
+            SetSprite(index, position, rotation, GetSize(particle), GetFrameIndex(particle.FirstFrameIndex, particle.Age), frame, particle.Tint,
+                settings.AlphaOverLifetime.Evaluate(progress));
             index++;
         }
         SetFlyingSprites(ref index, frame, worldToNode);
@@ -75,9 +75,10 @@ public sealed partial class Effect
 
     Vector2 GetPosition(in Particle particle)
     {
-        var place = particle.Position;
-        if (settings!.Sway.Width > 0) place.X += settings.Sway.Width * MathF.Sin((particle.Age * settings.Sway.Frequency + particle.Phase) * MathF.Tau);
-        return place;
+        var position = particle.Position;
+        if (settings!.Sway.Width > 0)
+            position.X += settings.Sway.Width * MathF.Sin((particle.Age * settings.Sway.Frequency + particle.Phase) * MathF.Tau);
+        return position;
     }
 
     float GetSize(in Particle particle) => particle.Size * (settings!.SizeOverLifetime?.Evaluate(particle.Age / particle.Lifetime) ?? 1);

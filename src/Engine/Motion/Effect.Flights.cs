@@ -104,10 +104,10 @@ public sealed partial class Effect
                 var begin = flight.From + particle.SpreadOffset * opened;
                 var line = flight.To - begin;
                 var side = new Vector2(-line.Y, line.X) * particle.PathBendFactor * MathF.Sin(way * MathF.PI);
-                var place = begin + line * Ease.InCubic.Evaluate(way) + side;
-                var turn = (particle.Rotation * 0.15f + way * settings!.Spin.High) * MathF.PI / 180;
+                var position = begin + line * Ease.InCubic.Evaluate(way) + side;
+                var rotation = (particle.Rotation * 0.15f + way * settings!.Spin.High) * MathF.PI / 180;
                 var size = particle.Size * opened * (1 - 0.25f * way);
-                SetSprite(index, Vector2.Transform(place, worldToNode), turn, size, GetFrameIndex(particle.FirstFrameIndex, flight.Age), frame,
+                SetSprite(index, Vector2.Transform(position, worldToNode), rotation, size, GetFrameIndex(particle.FirstFrameIndex, flight.Age), frame,
                     SKColors.White, 1);
                 index++;
             }

@@ -34,19 +34,19 @@ public sealed class MotionPath
     /// <summary>Returns the point after a fraction of the path. A closed path wraps around.</summary>
     public Vector2 GetPoint(float pathFraction)
     {
-        var (index, beyond) = Find(pathFraction);
-        return Vector2.Lerp(samplePoints[index], samplePoints[Math.Min(index + 1, samplePoints.Length - 1)], beyond);
+        var (index, segmentFraction) = Find(pathFraction);
+        return Vector2.Lerp(samplePoints[index], samplePoints[Math.Min(index + 1, samplePoints.Length - 1)], segmentFraction);
     }
 
     /// <summary>Returns the direction of the path after a fraction of it, in degrees, counter-clockwise from the right.</summary>
     public float GetDirectionDegrees(float pathFraction)
     {
-        var (index, beyond) = Find(pathFraction);
+        var (index, segmentFraction) = Find(pathFraction);
         // Half-way between neighbouring pieces, so that a node on the path turns without jerks.
-        var near = beyond < 0.5f ? index - 1 : index + 1;
+        var near = segmentFraction < 0.5f ? index - 1 : index + 1;
         if (IsClosed) near = (near + samplePoints.Length - 1) % (samplePoints.Length - 1);
         var own = GetSegmentDirection(index);
-        var line = Vector2.Lerp(own, GetSegmentDirection(near), MathF.Abs(beyond - 0.5f));
+        var line = Vector2.Lerp(own, GetSegmentDirection(near), MathF.Abs(segmentFraction - 0.5f));
         return MathF.Atan2(line.Y, line.X) * 180 / MathF.PI;
     }
 

@@ -4,7 +4,7 @@ public sealed partial class Node
 {
     int timesShownAsEffect;
 
-    /// <summary>The node's clips. The component is attached if there is none yet.</summary>
+    /// <summary>Plays the node's clips. The component is attached if there is none yet.</summary>
     public AnimationPlayer Animator => GetOrAttach<AnimationPlayer>();
 
     /// <summary>All particle effects on the node and below it.</summary>

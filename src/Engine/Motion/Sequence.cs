@@ -52,7 +52,7 @@ public sealed class Sequence : Tween
     {
         for (; this.iterationIndex < iterationIndex; this.iterationIndex++)
         {
-            // Plays the rest of a round that this frame has gone beyond. Back and forth, the next round begins where this one ends.
+            // Plays the rest of an iteration that this frame has gone beyond. Back and forth, the next one begins where this one ends.
             var isBack = IsBackwardIteration(this.iterationIndex);
             Seek(isBack ? 0 : length);
             if (!isBack && !IsBackwardIteration(this.iterationIndex + 1)) Rewind(-1);

@@ -22,7 +22,9 @@ public abstract class Tween : IWaitable, IAnimation
         motion.Tweens.Start(this);
     }
 
-    /// <summary>The node for which <see cref="AnimationSystem.Stop(Node)"/> and <see cref="AnimationSystem.Finish(Node)"/> also end this tween.</summary>
+    /// <summary>
+    /// The node for which <see cref="AnimationSystem.Stop(Node)"/> and <see cref="AnimationSystem.Finish(Node)"/> also end this tween.
+    /// </summary>
     public Node? Owner { get; }
 
     public bool HasEnded { get; private set; }
@@ -110,7 +112,7 @@ public abstract class Tween : IWaitable, IAnimation
         isEnding = AnimationState.IsRunning = false;
     }
 
-    /// <summary>Jumps to the end and runs the callback inside this call. A tween without end jumps to the end of its current round.</summary>
+    /// <summary>Jumps to the end and runs the callback inside this call. A tween without end jumps to the end of its current iteration.</summary>
     public void Finish()
     {
         if (HasEnded) return;
@@ -151,12 +153,12 @@ public abstract class Tween : IWaitable, IAnimation
         inside = Math.Max(0, inside);
         var length = SecondsPerIteration;
         var isAtEnd = length <= 0 || (times > 0 && inside >= times * (double)length - Tolerance);
-        var round = isAtEnd ? Math.Max(times, 1) - 1 : (int)(inside / length);
-        var part = isAtEnd ? 1 : (float)((inside - round * (double)length) / length);
+        var iterationIndex = isAtEnd ? Math.Max(times, 1) - 1 : (int)(inside / length);
+        var progress = isAtEnd ? 1 : (float)((inside - iterationIndex * (double)length) / length);
         HasEnded = isAtEnd;
         if (isAtEnd) AnimationState.IsRunning = false;
         isEnding = isAtEnd && !wasAtEnd;
-        Show(round, IsBackwardIteration(round) ? 1 - part : part);
+        Show(iterationIndex, IsBackwardIteration(iterationIndex) ? 1 - progress : progress);
         // Show may have called code that stopped, finished or restarted this tween.
         if (!isEnding) return;
         isEnding = false;

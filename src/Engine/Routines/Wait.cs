@@ -7,7 +7,8 @@ public interface IWaitable
 }
 
 /// <summary>
-/// What a routine yields to wait. A wait for seconds or for a test lasts at least until the next frame, even with 0 seconds or a test that is already true.
+/// What a routine yields to wait. A wait for seconds or for a condition lasts at least until the next frame,
+/// even with 0 seconds or a condition that is already true.
 /// </summary>
 public abstract class Wait
 {
@@ -24,7 +25,7 @@ public abstract class Wait
 
     public static Wait RealSeconds(float seconds) => new SecondsWait(seconds, isRealTime: true);
 
-    /// <summary>Until a test, made each frame, is true, or a number of game seconds has passed.</summary>
+    /// <summary>Until a condition, checked each frame, is true, or a number of game seconds has passed.</summary>
     public static Wait Until(Func<bool> condition, float timeout = float.PositiveInfinity) => new ConditionWait(condition, timeout);
 
     /// <summary>Until another routine, tween or clip has ended, or a number of game seconds has passed.</summary>

@@ -5,7 +5,7 @@ namespace Coralby.Engine;
 /// <summary>What stays as it was when a node gets another parent.</summary>
 public enum PlacementToKeep
 {
-    /// <summary>Place, rotation and size on the screen.</summary>
+    /// <summary>Place, rotation and size in the world.</summary>
     World,
 
     /// <summary>Position, rotation and scale in the parent.</summary>
@@ -45,7 +45,6 @@ public sealed partial class Node
 
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>Stays when another scene is entered.</summary>
     public bool SurvivesSceneChange { get; set; }
 
     /// <summary>Whether this node and all below it are neither drawn nor touched. They stay active and go on running.</summary>

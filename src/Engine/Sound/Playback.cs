@@ -11,7 +11,7 @@ sealed class Playback(Task<SoundClip> clip, float level, Playback.PlaybackGroup 
     volatile float volume = 1;
     volatile bool loops, isPaused, isStopped, hasEnded;
 
-    // Only used by the thread that calls AddTo or Skip.
+    // Only used by the thread that calls MixInto or SkipAudioFrames.
     int position;
     float gain = -1;
 

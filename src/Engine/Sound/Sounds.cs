@@ -35,7 +35,7 @@ public sealed class Sounds
     /// <summary>Names of the latest sounds that started, the newest last.</summary>
     public IReadOnlyList<string> PlayedSoundNames => playedSoundNames;
 
-    /// <summary>Starts a sound. If there is none with this name, logs an error and returns a voice that never plays.</summary>
+    /// <summary>Starts a sound. If there is none with this name, logs an error and returns a sound that never plays.</summary>
     public PlayableSound Play(string name, bool loop = false)
     {
         var sound = CreateSound(name);
@@ -44,7 +44,7 @@ public sealed class Sounds
         return sound;
     }
 
-    /// <summary>A voice that has not started yet.</summary>
+    /// <summary>Creates a sound that has not started yet.</summary>
     public PlayableSound CreateSound(string name) => new(this, name);
 
     public void StopAll()
@@ -76,18 +76,18 @@ public sealed class Sounds
         }
         var isRepeated = lastSoundStarts.TryGetValue(name, out var last);
         var level = isRepeated && world.RealTime - last.Time < RepeatDampingWindowSeconds ? 0.5f : 1;
-        var take = PickVariationIndex(Library.GetVariationCount(name), isRepeated ? last.VariationIndex : -1);
-        lastSoundStarts[name] = new(world.RealTime, take);
+        var variationIndex = PickVariationIndex(Library.GetVariationCount(name), isRepeated ? last.VariationIndex : -1);
+        lastSoundStarts[name] = new(world.RealTime, variationIndex);
         if (playedSoundNames.Count == MaxRememberedSounds) playedSoundNames.RemoveAt(0);
         playedSoundNames.Add(name);
 
-        var playback = new Playback(Library.GetClip(name, take), level, group);
+        var playback = new Playback(Library.GetClip(name, variationIndex), level, group);
         startingPlaybacks.Add(playback);
         if (!playing.Contains(sound)) playing.Add(sound);
         return playback;
     }
 
-    /// <summary>Any take but the last one.</summary>
+    /// <summary>Picks any variation but the last one.</summary>
     int PickVariationIndex(int variationCount, int lastVariationIndex)
     {
         if (variationCount < 2) return 0;

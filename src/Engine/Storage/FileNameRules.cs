@@ -7,7 +7,7 @@ public static class FileNameRules
     public static bool IsSafeFileName(string name) =>
         name.Length > 0 && name[0] != '.' && name.All(static character => char.IsAsciiLetterOrDigit(character) || character is '_' or '.');
 
-    /// <summary>A key, or two keys with a "/" between them: one folder at most.</summary>
+    /// <summary>A safe file name, or two of them with a "/" between: one folder at most.</summary>
     public static bool IsPictureName(string name)
     {
         var slash = name.IndexOf('/');

@@ -96,8 +96,8 @@ public static class Fonts
 
     static bool HasGlyph(SKTypeface face, Rune rune)
     {
-        if (!GlyphLookupFonts.TryGetValue(face, out var probe)) GlyphLookupFonts[face] = probe = new(face);
-        return probe.ContainsGlyph(rune.Value);
+        if (!GlyphLookupFonts.TryGetValue(face, out var font)) GlyphLookupFonts[face] = font = new(face);
+        return font.ContainsGlyph(rune.Value);
     }
 
     static string GetScriptName(int codePoint)

@@ -10,7 +10,7 @@ sealed record TextPiece(TextRun Run, string Text, SKTypeface? Face, ushort[] Gly
 /// <summary>A part of a text that no line break should divide: a word, or a phrase of Japanese.</summary>
 sealed class TextChunk
 {
-    // No line may begin with a character of Closing, or end with one of Opening.
+    // No line may begin with a character of ForbiddenLineStarts, or end with one of Opening.
     const string ForbiddenLineStarts = "、。，．・：；？！‼⁇⁈⁉）」』】〕｝〉》〙〛”’»…‥ー～゛゜々〻ゝゞヽヾぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ,.!?:;)]}%％℃";
     const string Opening = "（「『【〔｛〈《〘〚“‘«([{￥＄£";
 
@@ -75,7 +75,7 @@ sealed class TextChunk
 
     /// <summary>
     /// Divides it into single characters, together with their punctuation, for words that
-    /// are longer than a line. Without force, only scripts that have no spaces are divided.
+    /// are longer than a line. Unless <paramref name="canSplitWords"/> is true, only scripts that have no spaces are divided.
     /// </summary>
     public List<TextChunk> Split(FontWeight weight, string language, bool canSplitWords = true)
     {
@@ -154,8 +154,8 @@ sealed class TextChunk
         {
             var face = Fonts.FindTypeface(GetRuneAt(word, start), weight, language);
             var end = start + StringInfo.GetNextTextElementLength(word, start);
-            while (end < word.Length && Fonts.FindTypeface(GetRuneAt(word, end), weight,
-                language) == face) end += StringInfo.GetNextTextElementLength(word, end);
+            while (end < word.Length && Fonts.FindTypeface(GetRuneAt(word, end), weight, language) == face)
+                end += StringInfo.GetNextTextElementLength(word, end);
             AddShapedText(run, word[start..end], face);
             start = end;
         }

@@ -113,7 +113,8 @@ sealed class TextDrawing : IDisposable
         foreach (var (colour, blob) in letterBlobs)
         {
             var brush = colour is { } own ? renderer.GetShapeBrush(own, GetTotalAlpha(context, tint)) : renderer.GetShapeBrush(tint, context.Alpha);
-            if (colour == null && BaselineCurve == null && style.GradientBottomColour is { } foot) brush.Shader = GetGradient(tint, foot, size);
+            if (colour == null && BaselineCurve == null && style.GradientBottomColour is { } bottomColour)
+                brush.Shader = GetGradient(tint, bottomColour, size);
             canvas.DrawText(blob, 0, 0, brush);
             brush.Shader = null;
         }

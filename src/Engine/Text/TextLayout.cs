@@ -56,7 +56,6 @@ sealed class TextLayout
     /// <summary>Whether a line was broken for lack of room.</summary>
     public bool HasWrappedLines { get; }
 
-    /// <summary>The width of the widest chunk.</summary>
     public float WidestChunkWidth { get; }
 
     public float FontSize => size;
@@ -92,7 +91,7 @@ sealed class TextLayout
     void AddPiece(TextDrawing drawing, TextPiece piece, float x, float y)
     {
         var width = piece.Width * size;
-        if (piece.Run.LinkId is { } link) drawing.Links.Add((link, new(x, y - size * 0.85f, x + width, y + size * 0.35f)));
+        if (piece.Run.LinkId is { } linkId) drawing.Links.Add((linkId, new(x, y - size * 0.85f, x + width, y + size * 0.35f)));
         if (piece.Sprite is { } sprite)
         {
             var middle = y - size * HalfCapitalHeight;
@@ -100,8 +99,9 @@ sealed class TextLayout
             return;
         }
         if (piece.Glyphs.Length == 0) return;
-        var places = new SKPoint[piece.GlyphPositions.Length];
-        for (var i = 0; i < places.Length; i++) places[i] = new(x + piece.GlyphPositions[i].X * size, y + piece.GlyphPositions[i].Y * size);
-        drawing.Add(piece.Run.Colour, piece.Face!, size, piece.Glyphs, places);
+        var glyphPositions = new SKPoint[piece.GlyphPositions.Length];
+        for (var i = 0; i < glyphPositions.Length; i++)
+            glyphPositions[i] = new(x + piece.GlyphPositions[i].X * size, y + piece.GlyphPositions[i].Y * size);
+        drawing.Add(piece.Run.Colour, piece.Face!, size, piece.Glyphs, glyphPositions);
     }
 }

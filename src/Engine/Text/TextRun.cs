@@ -11,7 +11,7 @@ readonly record struct TextRun(string Text, SKColor? Colour, string? LinkId, str
     {
         var runs = new List<TextRun>();
         var colours = new Stack<SKColor>();
-        string? link = null;
+        string? linkId = null;
         var start = 0;
         for (var at = 0; at < text.Length;)
         {
@@ -22,23 +22,23 @@ readonly record struct TextRun(string Text, SKColor? Colour, string? LinkId, str
                 continue;
             }
             var tag = text.AsSpan(at + 1, end - at - 1);
-            var before = (Colour: colours.TryPeek(out var top) ? top : (SKColor?)null, LinkId: link);
-            string? sprite = null;
-            if (GetTagValue(tag, "sprite name=") is { } name) sprite = name;
-            else if (GetTagValue(tag, "color=") is { } code && ParseColour(code) is { } colour) colours.Push(colour);
+            var before = (Colour: colours.TryPeek(out var top) ? top : (SKColor?)null, LinkId: linkId);
+            string? spriteName = null;
+            if (GetTagValue(tag, "sprite name=") is { } name) spriteName = name;
+            else if (GetTagValue(tag, "color=") is { } hexColour && ParseColour(hexColour) is { } colour) colours.Push(colour);
             else if (tag is "/color" && colours.Count > 0) colours.Pop();
-            else if (GetTagValue(tag, "link=") is { } id) link = id;
-            else if (tag is "/link" && link != null) link = null;
+            else if (GetTagValue(tag, "link=") is { } id) linkId = id;
+            else if (tag is "/link" && linkId != null) linkId = null;
             else
             {
                 at++;
                 continue;
             }
             if (at > start) runs.Add(new(text[start..at], before.Colour, before.LinkId, null));
-            if (sprite != null) runs.Add(new("", before.Colour, before.LinkId, sprite));
+            if (spriteName != null) runs.Add(new("", before.Colour, before.LinkId, spriteName));
             start = at = end + 1;
         }
-        if (start < text.Length) runs.Add(new(text[start..], colours.TryPeek(out var last) ? last : null, link, null));
+        if (start < text.Length) runs.Add(new(text[start..], colours.TryPeek(out var last) ? last : null, linkId, null));
         return runs;
     }
 

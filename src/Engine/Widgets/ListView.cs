@@ -43,7 +43,7 @@ public sealed class ListView : Component, ILateUpdate
 
     /// <summary>
     /// Shows rows, each with its own height (in a horizontal list, its own width), from the first one on or from another part of the list.
-    /// The row function takes a row by <see cref="TakeReusableRow{T}"/> and fills it.
+    /// <paramref name="prepareRow"/> takes a row by <see cref="TakeReusableRow{T}"/> and fills it.
     /// </summary>
     public void Show(int count, Func<int, float> rowHeight, Func<int, Component> prepareRow, float scrollPosition = 0)
     {
@@ -67,7 +67,7 @@ public sealed class ListView : Component, ILateUpdate
         UpdateVisibleRows();
     }
 
-    /// <summary>An idle row of a template, or a new one. Only for the row function. The template may not depend on the row.</summary>
+    /// <summary>An idle row of a template, or a new one. Only for functions that prepare a row. The template may not depend on the row.</summary>
     public T TakeReusableRow<T>(Func<Node, T> template) where T : Component
     {
         if (!idleRows.ContainsKey(template) && idleRows.Keys.Any(known => known.Method == template.Method))

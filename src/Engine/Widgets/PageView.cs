@@ -28,7 +28,10 @@ public sealed class PageView : Component, IUpdate
     /// <summary>Whether a drag leads to the page that is nearest at its end, however far that is, instead of turning one page.</summary>
     public bool SnapsToNearest { get; set; }
 
-    /// <summary>Shows page 1. The page function is called for each page that comes into view; changed for each page that is turned to.</summary>
+    /// <summary>
+    /// Shows page 1. <paramref name="preparePage"/> is called for each page that comes into view,
+    /// <paramref name="onChanged"/> for each page that is turned to.
+    /// </summary>
     public void Show(int count, Func<int, Component> preparePage, Action<int>? onChanged = null)
     {
         this.onChanged = onChanged;

@@ -90,9 +90,9 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
     {
         get
         {
-            var range = MaxOffset;
-            if (Vertical) return range.Y <= 0 ? 1 : 1 - Offset.Y / range.Y;
-            return range.X <= 0 ? 0 : Offset.X / range.X;
+            var maxOffset = MaxOffset;
+            if (Vertical) return maxOffset.Y <= 0 ? 1 : 1 - Offset.Y / maxOffset.Y;
+            return maxOffset.X <= 0 ? 0 : Offset.X / maxOffset.X;
         }
         set
         {
@@ -133,10 +133,10 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
         if ((speed != Vector2.Zero || wheelTarget != null) && Input.TryStopScrolling(Node, speed.Length() > MaxSpeedForClick)) Stop();
         if (glideTween is { HasEnded: false }) return;
         var seconds = World.RealFrameTime;
-        var (offset, range) = (Offset, MaxOffset);
+        var (offset, maxOffset) = (Offset, MaxOffset);
         if (wheelTarget is { } target)
         {
-            target = Vector2.Clamp(target, Vector2.Zero, range);
+            target = Vector2.Clamp(target, Vector2.Zero, maxOffset);
             var next = Vector2.Lerp(offset, target, 1 - MathF.Exp(-WheelGlideSpeed * seconds));
             if (Vector2.Distance(next, target) < TargetTolerance)
             {
@@ -146,8 +146,8 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
             MoveContentTo(next);
             return;
         }
-        var x = AdvanceOffset(offset.X, range.X, ref speed.X, seconds);
-        var y = AdvanceOffset(offset.Y, range.Y, ref speed.Y, seconds);
+        var x = AdvanceOffset(offset.X, maxOffset.X, ref speed.X, seconds);
+        var y = AdvanceOffset(offset.Y, maxOffset.Y, ref speed.Y, seconds);
         MoveContentTo(new(x, y));
     }
 

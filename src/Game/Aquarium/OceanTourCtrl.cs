@@ -44,7 +44,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         var all = aquarium.GetHistoryMaxFishCount();
         if (GetCurrentGoal()?.config is not { } before)
         {
-            // All goals are reached. The tour still plays back the last one when it opens, unless more fish have come since.
+            // All goals are reached. The tour still replays the last one when it opens, unless more fish have come since.
             if (all > saveData.maxFishNum) ResetShownProgress();
             return;
         }
@@ -60,7 +60,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         UpdateAllStateNew();
         var now = GetCurrentGoal()?.config;
         if (now != before) context.lastReachGoal = before.ID;
-        // The playback begins at most one goal before the current one.
+        // The replay begins at most one goal before the current one.
         var oldest = now == null ? before.ID : now.ID - 1;
         if (context.oldGoalID != -1 && context.oldGoalID < oldest)
         {

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Art;
 
-/// <summary>Finds every picture of the game by its catalogue name. Each family of pictures has its own table; this class combines them.</summary>
+/// <summary>Finds every picture of the game by its catalogue name. This class combines the sources of pictures.</summary>
 public static partial class ArtCatalogue
 {
     static readonly (Func<string, Painting?> Find, IEnumerable<string> Names)[] pictureSources =
@@ -14,8 +14,8 @@ public static partial class ArtCatalogue
 
     public static Painting? Find(string name)
     {
-        foreach (var family in pictureSources)
-            if (family.Find(name) is { } painting) return painting;
+        foreach (var source in pictureSources)
+            if (source.Find(name) is { } painting) return painting;
         return null;
     }
 }

@@ -36,7 +36,8 @@ static partial class CardCentreArt
             if (rank == 11) Ink.PaintLine(c, $"M{side * 15},{y - 5} l{side * 5},-4 M{side * 16.6f},{y - 1} l{side * 5.4f},-1.6", NearBlack, 2.2f);
         }
         if (rank == 11) Ink.FillShape(c,
-            Ink.ParsePath($"M-7,{y + 14} C-4,{y + 11} -2,{y + 12} 0,{y + 13.4f} C2,{y + 12} 4,{y + 11} 7,{y + 14} C4,{y + 20} -4,{y + 20} -7,{y + 14}Z"),
+            Ink.ParsePath($"M-7,{y + 14} C-4,{y + 11} -2,{y + 12} 0,{y + 13.4f} "
+                + $"C2,{y + 12} 4,{y + 11} 7,{y + 14} C4,{y + 20} -4,{y + 20} -7,{y + 14}Z"),
             new(0xFFFFD0DA));
         else Ink.FillShape(c, Ink.ParsePath($"M-7,{y + 11} Q0,{y + 14} 7,{y + 11} Q5,{y + 20} 0,{y + 20} Q-5,{y + 20} -7,{y + 11}Z"), SKColors.White);
         y += 2;

@@ -76,7 +76,7 @@ public static class CardPaintings
     })
     { OuterMargins = shadowMargins };
 
-    /// <summary>An empty place on the table, painted as a pane of glass. May show a suit, a sign or the rank that belongs there.</summary>
+    /// <summary>An empty place on the table, painted as a pane of glass. May show a suit, a white symbol or the rank that belongs there.</summary>
     public static Painting Slot(PokerSuit? suit = null, string? iconName = null, string rank = "") => new(Width, Height, c =>
     {
         var shape = Ink.Box(0, 0, Width, Height, CornerRadius);

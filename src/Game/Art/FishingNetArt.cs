@@ -14,7 +14,7 @@ public static class FishingNetArt
 
     const float Top = 96, Bottom = 640, CentreX = 300;
 
-    // How far the bag reaches to both sides, from the knot down to its foot.
+    // How far the bag reaches to both sides, from the knot down to its bottom.
     static readonly float[] halfWidths = [14, 82, 164, 216, 246, 263, 271, 272, 264, 246, 214, 166, 100, 0];
 
     static readonly SKPath bag =
@@ -23,7 +23,7 @@ public static class FishingNetArt
 
     static SKPoint GetOutlinePoint(int i, int sideSign) => new(CentreX + sideSign * halfWidths[i], GetY(i / (halfWidths.Length - 1f)));
 
-    // The steps are closer to each other at the foot, where the bag is round.
+    // The steps are closer to each other at the bottom, where the bag is round.
     static float GetY(float fractionFromTop) =>
         Top + (Bottom - Top) * MathF.Sin(fractionFromTop * MathF.PI / 2 * .86f) / MathF.Sin(MathF.PI / 2 * .86f);
 
@@ -60,10 +60,11 @@ public static class FishingNetArt
             for (var start = -252f; start <= 252; start += ropeGap)
             {
                 var points = new List<SKPoint>();
-                for (var part = 0f; part <= 1.001f; part += .02f)
+                for (var fractionFromTop = 0f; fractionFromTop <= 1.001f; fractionFromTop += .02f)
                 {
-                    var angle = start + (side > 0 ? 20.7f : 32.5f) + rotation + side * winding * part;
-                    if (MathF.Abs(angle) <= 92) points.Add(new(CentreX + GetHalfWidth(part) * MathF.Sin(angle * MathF.PI / 180), GetY(part)));
+                    var angle = start + (side > 0 ? 20.7f : 32.5f) + rotation + side * winding * fractionFromTop;
+                    if (MathF.Abs(angle) <= 92)
+                        points.Add(new(CentreX + GetHalfWidth(fractionFromTop) * MathF.Sin(angle * MathF.PI / 180), GetY(fractionFromTop)));
                 }
                 if (points.Count > 2) ropes.Add(Shapes.Smooth([.. points], false));
             }

@@ -32,7 +32,7 @@ public static partial class Icons
         Ink.PaintLine(c, Ink.Oval(x, y + .4f, radius * .66f, depth * .6f), Amber, 1.5f);
     }
 
-    /// <summary>Paints piles of lying coins from back to front, and in front of them one coin that stands upright.</summary>
+    /// <summary>Paints piles of flat coins from back to front, and in front of them one coin that stands upright.</summary>
     static void PaintCoinHeap(SKCanvas c, (float X, float Y, float Radius) frontCoin, params (float X, float Y, float Radius, int Count)[] piles)
     {
         foreach (var (x, y, radius, count) in piles)
@@ -118,7 +118,8 @@ public static partial class Icons
 
     static void PaintGift(SKCanvas c)
     {
-        var loop = Ink.ParsePath("M0,-22 C8,-46 36,-50 34,-32 C32,-22 14,-20 0,-22Z").Cut(Ink.ParsePath("M9,-26 C14,-36 26,-40 27,-32 C26,-27 18,-26 9,-26Z"));
+        var loop = Ink.ParsePath("M0,-22 C8,-46 36,-50 34,-32 C32,-22 14,-20 0,-22Z")
+            .Cut(Ink.ParsePath("M9,-26 C14,-36 26,-40 27,-32 C26,-27 18,-26 9,-26Z"));
         foreach (var side in Ink.BothSides) Ink.PaintShaded(c, loop.PlacedAt(0, 0, side, 0, 1), Gold, 2.4f, .7f);
         Ink.PaintShaded(c, Ink.Box(-34, -4, 68, 48, 8), Coral, 2.8f, .4f);
         Ink.PaintShaded(c, Ink.Box(-8, -4, 16, 48), Gold, 1.4f, .3f);

@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Palette;
 namespace Coralby.Game.Art;
 
 /// <summary>
-/// All icons, found by name and drawn in a box of -50 to 50. Coloured icons show things; signs are white and belong on a coloured button.
+/// All icons, found by name and drawn in a box of -50 to 50. Coloured icons show things; white symbols belong on a coloured button.
 /// </summary>
 public static partial class Icons
 {
@@ -86,10 +86,12 @@ public static partial class Icons
 
     public static bool IsWhiteSymbol(string name) => whiteSymbols.ContainsKey(name);
 
-    /// <summary>The outline of a sign, for callers that colour it themselves.</summary>
+    /// <summary>The outline of a white symbol, for callers that colour it themselves.</summary>
     public static SKPath GetWhiteSymbolShape(string iconName) => whiteSymbols[iconName];
 
-    /// <summary>An icon as a separate picture, with its small shadow. For a sign, <paramref name="background"/> is the colour of its background.</summary>
+    /// <summary>
+    /// An icon as a separate picture, with its small shadow. For a white symbol, <paramref name="background"/> is the colour of its background.
+    /// </summary>
     public static Painting CreatePainting(string name, float size = 104, SKColor? background = null) =>
         new(size, size, c => Draw(c, name, size / 2, size / 2, size, background: background)) { OuterMargins = new(size * .08f, size * .08f,
             size * .08f, size * .14f) };
@@ -98,9 +100,9 @@ public static partial class Icons
         SKColor? background = null)
     {
         using var place = c.Transform(x, y, size / 100, rotation);
-        if (whiteSymbols.TryGetValue(name, out var sign))
+        if (whiteSymbols.TryGetValue(name, out var symbol))
         {
-            PaintWhiteSymbol(c, sign, background ?? Palette.Sea);
+            PaintWhiteSymbol(c, symbol, background ?? Palette.Sea);
             return;
         }
         using var soft = shadowOpacity > 0 ? Ink.BeginShadow(c, new(-70, -70, 70, 80), 5, 3, shadowOpacity) : null;

@@ -31,7 +31,7 @@ public static partial class Ink
         return SKColor.FromHsl((hue + 360) % 360, strength, light, colour.Alpha);
     }
 
-    /// <summary>The colour of the thin edge around a body. For gold it is lighter, since a darker one would look brown.</summary>
+    /// <summary>The colour of the thin edge around a shaded shape. For gold it is lighter, since a darker one would look brown.</summary>
     public static SKColor GetEdgeColour(SKColor colour)
     {
         colour.ToHsl(out var hue, out _, out _);
@@ -118,10 +118,10 @@ public static partial class Ink
         Shader = SKShader.CreateRadialGradient(new(x, y), radius, colours, null, SKShaderTileMode.Clamp),
     };
 
-    // Bodies: all things are lit in the same way.
+    // Shading: all things are lit in the same way.
 
     /// <summary>
-    /// Paints the body of every object: a darker edge of the same hue, a fill from light to dark, a shaded lower rim and a crisp lit upper
+    /// Paints a shape as a solid object: a darker edge of the same hue, a fill from light to dark, a shaded lower rim and a crisp lit upper
     /// rim. The width of the rims depends on that of the edge.
     /// </summary>
     /// <param name="edgeWidth">The width of the edge. 0 = no edge.</param>

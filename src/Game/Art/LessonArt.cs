@@ -86,7 +86,7 @@ static class LessonArt
         }),
     ];
 
-    /// <summary>A step of an event: one thing, or two of which the first leads to the second, in a round window.</summary>
+    /// <summary>One icon, or two of which the first leads to the second, in a round window.</summary>
     public static Painting EventIntroductionStep(string iconName, string? result) => new(220, 220, c =>
     {
         WidgetArt.Porthole(220, new(0xFFE9FBFF), new(0xFF9FDDF2)).Paint(c);

@@ -40,7 +40,7 @@ public static class PersonArt
         person.Hat(c);
     }
 
-    /// <summary>A body with the thin edge that fits the scale of a card.</summary>
+    /// <summary>Paints a shaded shape with the thin edge that fits the scale of a card.</summary>
     internal static void PaintPart(SKCanvas c, SKPath shape, SKColor colour, float highlightOpacity = .5f) =>
         Ink.PaintShaded(c, shape, colour, 1.15f, highlightOpacity);
 
@@ -65,7 +65,8 @@ public static class PersonArt
     static readonly Dictionary<Hairstyle, SKPath> backHair = new()
     {
         [Hairstyle.Short] = Ink.Oval(48, 72, 21.5f),
-        [Hairstyle.Long] = Ink.ParsePath("M48,52 C22,52 22,78 25,92 C27,106 20,114 22,126 C34,130 62,130 74,126 C76,114 69,106 71,92 C74,78 74,52 48,52Z"),
+        [Hairstyle.Long] =
+            Ink.ParsePath("M48,52 C22,52 22,78 25,92 C27,106 20,114 22,126 C34,130 62,130 74,126 C76,114 69,106 71,92 C74,78 74,52 48,52Z"),
         [Hairstyle.Wavy] = Ink.Join(Ink.Oval(48, 76, 25), Ink.Oval(26, 88, 9), Ink.Oval(70, 88, 9), Ink.Oval(23, 102, 9.5f), Ink.Oval(73, 102, 9.5f),
             Ink.Oval(26, 116, 9), Ink.Oval(70, 116, 9)),
         [Hairstyle.Buns] = Ink.Oval(48, 76, 23),

@@ -172,12 +172,12 @@ public static class Scene
         (float X, float Scale)[] landmarks, float[] kelpPositions)
     {
         var y = floorY - 90 + row * 52;
-        var (low, high, top) = (y + 130, y + 80, y - 90 + row * 25);
-        var ridge = $"M{-extraSideWidth - 600},{height} {CreateWavePathData(-1, y - 20, low, high, extraSideWidth, 11 + row)} C60,{y - 170 + row * 60} 120,{y - 130} 210,{y - 10} C270,{y + 60} 310,{y + 120} 390,{y + 130} C470,{y + 120} 520,{y - 20} 590,{y - 110 + row * 40} C680,{y - 190 + row * 50} 720,{y - 130} 750,{y - 90} {CreateWavePathData(1, y - 90, low, high, extraSideWidth, 21 + row)} L{Width + extraSideWidth + 600},{height}Z";
+        var (troughY, crestY, top) = (y + 130, y + 80, y - 90 + row * 25);
+        var ridge = $"M{-extraSideWidth - 600},{height} {CreateWavePathData(-1, y - 20, troughY, crestY, extraSideWidth, 11 + row)} C60,{y - 170 + row * 60} 120,{y - 130} 210,{y - 10} C270,{y + 60} 310,{y + 120} 390,{y + 130} C470,{y + 120} 520,{y - 20} 590,{y - 110 + row * 40} C680,{y - 190 + row * 50} 720,{y - 130} 750,{y - 90} {CreateWavePathData(1, y - 90, troughY, crestY, extraSideWidth, 21 + row)} L{Width + extraSideWidth + 600},{height}Z";
         // Each landmark beside the middle gets a hill to stand on.
         if (extraSideWidth > 0)
             foreach (var (x, scale) in landmarks.Where(static landmark => landmark.X is < 0 or > Width))
-                ridge += $" M{x - 330 * scale},{height} V{low} C{x - 150 * scale},{low} {x - 130 * scale},{top} {x},{top} S{x + 170 * scale},{low} {x + 330 * scale},{low} V{height}Z";
+                ridge += $" M{x - 330 * scale},{height} V{troughY} C{x - 150 * scale},{troughY} {x - 130 * scale},{top} {x},{top} S{x + 170 * scale},{troughY} {x + 330 * scale},{troughY} V{height}Z";
         using (var fill = Ink.VerticalGradient(floorY - 230 + row * 60, floorY + 10 + row * 30, colour, colour, style.Mist))
         using (fill.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur)) c.DrawPath(Ink.ParsePath(ridge), fill);
         foreach (var (x, scale) in landmarks) Ink.FillShape(c, style.FarLandmark.PlacedAt(x, y - 60 + row * 20, scale), colour, blur);

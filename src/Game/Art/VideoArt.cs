@@ -12,7 +12,6 @@ public static class VideoArt
     /// <summary>The size of one picture on the film strip.</summary>
     public const float Width = 610, Height = 980;
 
-    /// <summary>The size of the countdown's ring.</summary>
     public const float CountdownRingSize = 104;
 
     /// <summary>The strip of film with holes along its edges. The scene is shown in the middle.</summary>

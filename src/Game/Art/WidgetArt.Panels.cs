@@ -124,7 +124,7 @@ public static partial class WidgetArt
     })
     { ResolutionScale = .25f };
 
-    /// <summary>The veil between a window and the screen behind it.</summary>
+    /// <summary>Darkens the screen behind a window.</summary>
     public static Painting DimmingOverlay(float width, float height) => new(width, height, c =>
     {
         using var fill = Ink.VerticalGradient(0, height, new SKColor(0xFF1267B0).A(.84f), new SKColor(0xFF083A74).A(.92f));

@@ -79,10 +79,10 @@ public static partial class WidgetArt
         var colour = GetStateColour(isOn ? Leaf : Slate, state);
         var edge = Ink.Tone(colour, -.45f);
         var off = state == WidgetState.Disabled;
-        var groove = Ink.Box(0, 0, width, height, height / 2);
-        Ink.PaintLine(c, groove, edge, 5);
-        Ink.FillShape(c, groove, Ink.Tone(colour, -.06f));
-        using (c.ClipTo(groove)) Ink.PaintLine(c, groove.PlacedAt(0, -1), edge.A(.7f), 9, 3);
+        var track = Ink.Box(0, 0, width, height, height / 2);
+        Ink.PaintLine(c, track, edge, 5);
+        Ink.FillShape(c, track, Ink.Tone(colour, -.06f));
+        using (c.ClipTo(track)) Ink.PaintLine(c, track.PlacedAt(0, -1), edge.A(.7f), 9, 3);
 
         var (x, y) = (width / 2, height / 2);
         if (isOn) Ink.PaintLine(c, $"M{x - width * .3f},{y} l{height * .11f},{height * .13f} l{height * .2f},{-height * .26f}",
@@ -112,7 +112,7 @@ public static partial class WidgetArt
     })
     { SliceMargins = GetSliceMarginsForPill(height) };
 
-    /// <summary>The empty groove of a progress bar, with the same light rim as a <see cref="Chip"/>.</summary>
+    /// <summary>The empty track of a progress bar, with the same light rim as a <see cref="Chip"/>.</summary>
     public static Painting ProgressTrack(float width, float height, WidgetState state = WidgetState.Normal) => new(width, height, c =>
     {
         var off = state == WidgetState.Disabled;
@@ -122,14 +122,15 @@ public static partial class WidgetArt
     })
     { SliceMargins = GetSliceMarginsForPill(height) };
 
-    /// <summary>The filled part of a progress bar. It is drawn over the groove, and must not be narrower than it is high.</summary>
+    /// <summary>The filled part of a progress bar. It is drawn over the track, and must not be narrower than it is high.</summary>
     public static Painting ProgressFill(float width, float height, SKColor colour, WidgetState state = WidgetState.Normal) => new(width, height, c =>
     {
         var shape = Ink.Box(2, 2, width - 4, height - 4, height / 2);
-        var shade = GetStateColour(colour, state);
+        var stateColour = GetStateColour(colour, state);
         using (c.ClipTo(shape))
         {
-            using (var fill = Ink.VerticalGradient(0, height, Ink.Tone(shade, .28f), shade, Ink.Tone(shade, -.14f))) c.DrawPath(shape, fill);
+            using (var fill = Ink.VerticalGradient(0, height, Ink.Tone(stateColour, .28f), stateColour, Ink.Tone(stateColour, -.14f)))
+                c.DrawPath(shape, fill);
             if (state != WidgetState.Disabled)
                 for (var x = 0f; x < width + height; x += height * 1.1f)
                     Ink.FillShape(c, Ink.ParsePath($"M{x},{height} l{height * .5f},0 l{height * .6f},{-height} l{-height * .5f},0Z"),
@@ -139,7 +140,7 @@ public static partial class WidgetArt
     })
     { SliceMargins = GetSliceMarginsForPill(height) };
 
-    /// <summary>The chosen tab. The others have no picture, only their text on the well.</summary>
+    /// <summary>The chosen tab. The others have no picture, only their text on the sunken panel.</summary>
     public static Painting Tab(float width, float height) => new(width, height, c =>
     {
         var shape = Ink.Box(0, 0, width, height, height * .38f);

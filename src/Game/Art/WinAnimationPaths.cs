@@ -64,8 +64,8 @@ public static class WinAnimationPaths
         // The cards follow each other; the last ones are still small.
         for (var i = 5; i >= 0; i--)
         {
-            var (place, suit) = (GetPicturePoint((pathNumber == 5 ? .1f : .3f) - i * .066f), (Solitaire.PokerSuit)(i * 3 % 4));
-            using var card = c.Transform(place.X, place.Y, .26f - i * .024f, 12 - i * 7);
+            var (point, suit) = (GetPicturePoint((pathNumber == 5 ? .1f : .3f) - i * .066f), (Solitaire.PokerSuit)(i * 3 % 4));
+            using var card = c.Transform(point.X, point.Y, .26f - i * .024f, 12 - i * 7);
             var paper = Ink.Box(-48, -67, 96, 134, 14);
             Ink.PaintShadow(c, paper, 10, 8, .45f);
             Ink.PaintLine(c, paper, Ink.Tone(ground, -.4f), 8);

@@ -55,7 +55,7 @@ static class CellParsers
         return int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : null;
     }
 
-    // TryParseInteger also accepts "NaN" and "Infinity", whatever the style.
+    // TryParse also accepts "NaN" and "Infinity", whatever the style.
     static float? ParseFloat(string cell)
     {
         const NumberStyles style = NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint;

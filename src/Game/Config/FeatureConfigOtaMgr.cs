@@ -13,7 +13,7 @@ public sealed record FeatureOtaStateData(int otaVerCode = 0, bool isClientSuppor
         $"otaVersionCode:{otaVerCode}, isClientSupport:{isClientSupport}, isNewerThanSaveData:{isNewerThanSaveData}";
 }
 
-/// <summary>Downloads newer settings if a host for them is set. A file is applied as a whole or not at all.</summary>
+/// <summary>Downloads newer settings if ServerAddress is set. A file is applied as a whole or not at all.</summary>
 public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController abTestCtrl) : BaseSaveCtrl
 {
     const string ServerFolder = "/solitaire/coralby/current_version/";
@@ -52,26 +52,26 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
     /// <summary>Parses a file of settings; empty if it can't be read. If a key occurs twice, the first value counts.</summary>
     public Dictionary<string, FeatureConfig> GetFeaturesByContent(string strContent)
     {
-        var features = new Dictionary<string, FeatureConfig>();
-        if (strContent == "") return features;
+        var settings = new Dictionary<string, FeatureConfig>();
+        if (strContent == "") return settings;
         try
         {
-            foreach (var row in SettingsParser.Parse(strContent)) features.TryAdd(row.Key, row);
+            foreach (var setting in SettingsParser.Parse(strContent)) settings.TryAdd(setting.Key, setting);
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException)
         {
-            features.Clear();
+            settings.Clear();
         }
-        if (features.Count == 0) Debugger.LogDError("No settings could be read from: " + strContent[..Math.Min(strContent.Length, 100)]);
-        return features;
+        if (settings.Count == 0) Debugger.LogDError("No settings could be read from: " + strContent[..Math.Min(strContent.Length, 100)]);
+        return settings;
     }
 
     public FeatureOtaStateData CheckOtaFeatureAvailable(IReadOnlyDictionary<string, FeatureConfig> pOtaFeatureConfigs)
     {
-        if (!pOtaFeatureConfigs.TryGetValue(VersionKey, out var row)) return new();
-        if (!TryParseVersion(row, out var version))
+        if (!pOtaFeatureConfigs.TryGetValue(VersionKey, out var setting)) return new();
+        if (!TryParseVersion(setting, out var version))
         {
-            Debugger.LogDError($"The newer settings have no version: \"{row.Value}\".");
+            Debugger.LogDError($"The newer settings have no version: \"{setting.Value}\".");
             return new();
         }
         // For example, 2003 is a file for version 200 of the game.
@@ -133,14 +133,14 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
             return;
         }
 
-        var features = GetFeaturesByContent(text);
-        var state = CheckOtaFeatureAvailable(features);
-        Debugger.LogD($"ota tempDictCount: {features.Count}");
+        var settings = GetFeaturesByContent(text);
+        var state = CheckOtaFeatureAvailable(settings);
+        Debugger.LogD($"ota tempDictCount: {settings.Count}");
         Debugger.LogD($"ota stateInfo: {state}");
-        if (!state.isClientSupport || !state.isNewerThanSaveData || !IsValid(features)) return;
+        if (!state.isClientSupport || !state.isNewerThanSaveData || !IsValid(settings)) return;
 
-        otaFeatureDict = features;
-        FeatureConfigMgr.RewriteValueByOtaConfig(features);
+        otaFeatureDict = settings;
+        FeatureConfigMgr.RewriteValueByOtaConfig(settings);
         OnUpdateOtaFromOta();
         featureContentFromNet = text;
     }

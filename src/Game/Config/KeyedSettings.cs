@@ -13,7 +13,7 @@ public sealed class KeyedSettings
 
     public IReadOnlyDictionary<string, string> All => values;
 
-    /// <summary>Adds a setting. An existing value is only overwritten if replace is true.</summary>
+    /// <summary>Adds a setting. An existing value is only overwritten if canOverwrite is true.</summary>
     public void Add(string name, string value, bool canOverwrite)
     {
         if (canOverwrite) values[name] = value;

@@ -27,7 +27,7 @@ public static class NameLibraryMgr
         while (picked.Count < count)
         {
             var id = PickRandomId();
-            for (var redraws = 0; ids.Contains(id) && redraws < MaxUniqueIdRetries; redraws++) id = PickRandomId();
+            for (var retries = 0; ids.Contains(id) && retries < MaxUniqueIdRetries; retries++) id = PickRandomId();
             ids.Add(id);
             picked.Add(idConfigDict[id]);
         }

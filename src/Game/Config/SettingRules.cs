@@ -69,8 +69,8 @@ public static class SettingRules
         (RVAds_Double_Reward, "more than RVAds_Reward", settings => settings.GetInt(RVAds_Double_Reward) > settings.GetInt(RVAds_Reward)),
         (RVAds_LoadingWaitTime, "above 0", settings => settings.GetInt(RVAds_LoadingWaitTime) > 0),
         (LuckyWheel_RewardOrder, "a list of fields from 1 to 6",
-            settings => settings.GetInts(LuckyWheel_RewardOrder) is { Length: > 0 } fields
-            && fields.All(rewardNumber => rewardNumber is >= 1 and <= 6)),
+            settings => settings.GetInts(LuckyWheel_RewardOrder) is { Length: > 0 } rewardNumbers
+            && rewardNumbers.All(rewardNumber => rewardNumber is >= 1 and <= 6)),
         (MultiTimesRewardRvInLevel_CollectMissionTimes, "at least 5 numbers", settings =>
             settings.GetInts(MultiTimesRewardRvInLevel_CollectMissionTimes).Length >= 5),
         (MultiTimesRewardRvInLevel_DiamondTimes, "at least 5 numbers", settings =>
@@ -123,8 +123,7 @@ public static class SettingRules
             settings.GetTexts(Bet_MapRewardData).Length == settings.GetInts(Bet_MapRewardPos).Length),
         (GamePlay_ScoreBarValue3, "more than the two values before it",
             settings => settings.GetInt(GamePlay_ScoreBarValue1) is > 0 and var first && settings.GetInt(GamePlay_ScoreBarValue2) is var second
-            && first < second
-                && second < settings.GetInt(GamePlay_ScoreBarValue3)),
+            && first < second && second < settings.GetInt(GamePlay_ScoreBarValue3)),
         (Piggy_MinCoins, "0, for a pig is broken without a price", settings => settings.GetInt(Piggy_MinCoins) == 0),
         (Piggy_MaxCoins, "above 0", settings => settings.GetInt(Piggy_MaxCoins) > 0),
         (Submarine_AppearTime, "two rising numbers", settings => settings.IsRange(Submarine_AppearTime)),
@@ -140,13 +139,14 @@ public static class SettingRules
         {
             var name = key.ToString();
             if (!settings.TryGetValue(name, out var value)) mistakes.Add((name, "this setting is missing."));
-            else if (FindFormatError(formats.GetValueOrDefault(key), value) is { } wanted) mistakes.Add((name, $"\"{value}\" is not {wanted}."));
+            else if (FindFormatError(formats.GetValueOrDefault(key), value) is { } requirement)
+                mistakes.Add((name, $"\"{value}\" is not {requirement}."));
         }
         if (mistakes.Count > 0) return mistakes;
 
-        var all = new SettingValues(settings);
-        foreach (var (key, wanted, holds) in rules)
-            if (!holds(all)) mistakes.Add((key.ToString(), $"\"{settings[key.ToString()]}\" must be {wanted}."));
+        var settingValues = new SettingValues(settings);
+        foreach (var (key, requirement, holds) in rules)
+            if (!holds(settingValues)) mistakes.Add((key.ToString(), $"\"{settings[key.ToString()]}\" must be {requirement}."));
         return mistakes;
     }
 
@@ -161,7 +161,7 @@ public static class SettingRules
             SolitaireArtConfigEnum.Design_MaxHintSteps => Format.Int,
             _ => Format.Float,
         };
-        return FindFormatError(format, value) is { } wanted ? $"\"{value}\" is not {wanted}." : null;
+        return FindFormatError(format, value) is { } requirement ? $"\"{value}\" is not {requirement}." : null;
     }
 
     static string? FindFormatError(Format format, string value)
@@ -196,7 +196,7 @@ public static class SettingRules
         && number <= MaxSettingValue;
 
     static bool AreRankRangesValid(int[][] rankRanges) => rankRanges.Length > 0
-        && rankRanges.All(list => list is [var from, var to, ..] && from <= to);
+        && rankRanges.All(range => range is [var from, var to, ..] && from <= to);
 
     sealed class SettingValues(IReadOnlyDictionary<string, string> settings)
     {

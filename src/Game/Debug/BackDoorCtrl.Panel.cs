@@ -64,7 +64,7 @@ partial class BackDoorCtrl
         TogglePanel();
     }
 
-    /// <summary>Opens the panel with these words in its search field. Does nothing before the panel is set up.</summary>
+    /// <summary>Opens the panel with this text in its search field. Does nothing before the panel is set up.</summary>
     public void ShowPanel(string searchText)
     {
         if (options != null) DevPanel.Show(options, searchText);

@@ -35,15 +35,15 @@ public sealed partial class ArrowAnim : Component
         if (playing) return;
         (playing, doingResetingHintState) = (true, isAuto ? -1 : 1);
         End();
-        var rounds = isAuto ? AutoHintRepeatCount : 0;
+        var repeatCount = isAuto ? AutoHintRepeatCount : 0;
         frame.Alpha = arrow.Alpha = 0;
         seqFrame = frame.Node.Sequence().Add(frame.FadeTo(1, goDuration).Ease(goEase)).Add(frame.FadeTo(0, backDuration).Ease(backEase));
-        seqFrame.Repeat(rounds);
+        seqFrame.Repeat(repeatCount);
         if (!isAuto) return;
         arrowFadeTween = arrow.FadeTo(1, FadeTime);
         target.Position = startAnchor;
         seqArrow = target.Sequence().Add(target.MoveTo(endAnchor, goDuration).Ease(goEase)).Add(target.MoveTo(startAnchor, backDuration).Ease(backEase));
-        seqArrow.Repeat(rounds).Then(() => arrow.Alpha = 0);
+        seqArrow.Repeat(repeatCount).Then(() => arrow.Alpha = 0);
     }
 
     public void EndAllAnim()

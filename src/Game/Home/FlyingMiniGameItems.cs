@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>An item that was won for an event. It appears large, then drops onto the event's button.</summary>
+/// <summary>Items that were won for a mini-game. Each appears large, then drops onto the mini-game's button.</summary>
 public static class FlyingMiniGameItems
 {
     const float AppearEndTime = .22f, DropStartTime = .3f, VanishEndTime = RewardTiming.MiniGameItemFlightTime + .12f;

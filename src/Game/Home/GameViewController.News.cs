@@ -150,17 +150,17 @@ partial class GameViewController
     /// <summary>The date by which to show news that never expires: after events that end before the next visit, longest waiting first.</summary>
     DateTime GetWaitingNewsDeadline(GameNews news, bool isCurrent)
     {
-        var (now, waitingSince) = (World.Clock.Local, GetGameCtrl().News.NewsWaitStartTimes);
+        var (now, waitStartTimes) = (World.Clock.Local, GetGameCtrl().News.NewsWaitStartTimes);
         if (!isCurrent)
         {
-            waitingSince.Remove((int)news);
+            waitStartTimes.Remove((int)news);
             return DateTime.MaxValue;
         }
         // A date in the future comes from a clock that was ahead. It must not make the news wait longer.
-        if (!waitingSince.TryGetValue((int)news, out var since) || since > now)
+        if (!waitStartTimes.TryGetValue((int)news, out var since) || since > now)
         {
             since = now;
-            waitingSince[(int)news] = now;
+            waitStartTimes[(int)news] = now;
         }
         // One second earlier for each day of waiting: enough to sort such news, but not to pass any event.
         return (now + expectedPlayerAbsence).AddSeconds(-(now - since).TotalDays);

@@ -72,7 +72,7 @@ partial class GameViewController
     IEnumerator<Wait> CreditPrizeCoins(int unopenedPrizeCoins, GameViewConfigEnum window)
     {
         yield return Wait.Until(IsWindowShown, timeout: 2);
-        // The coins are added and held back in the same frame, so that the counter never shows them before they land. It keeps those that it has
+        // The coins are added and hidden in the same frame, so that the counter never shows them before they land. It keeps those that it has
         // already shown since a deal or a start: if the number went down, coins would seem lost.
         var uncounted = GetPlayerPropertyCtrl().ReservedPrizeCoins - unopenedPrizeCoins;
         GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(unopenedPrizeCoins);

@@ -8,7 +8,7 @@ namespace Coralby.Game.Home;
 //     {
 //         EventButtonWithRedPointController miniGamePuzzleBtn = null!;
 //
-//         EventButtonWithRedPointController AddPuzzleButton() => miniGamePuzzleBtn = rightColumn.Event(Icon.Puzzle, Role.Refuse);
+//         EventButtonWithRedPointController AddPuzzleButton() => miniGamePuzzleBtn = rightColumn.Event(Icon.Puzzle, ColourRole.Refuse);
 //
 //         void ShowPuzzleButton(ViewUpdateType type)
 //         {
@@ -70,7 +70,7 @@ partial class HomeUI
             catch (Exception error) { World.Log.Error($"What was won for \"{feature.Name}\" could not be shown", error); }
     }
 
-    /// <summary>Drops items that were won in a deal onto the button of their event. The button jumps when they land.</summary>
+    /// <summary>Drops items that were won in a deal onto the button of their mini-game. The button jumps when they land.</summary>
     /// <param name="template">One of the flying items of the home screen, "HomePuzzleFlyItem" for example.</param>
     /// <param name="onLanded">Called when the last item lands; at once if the player doesn't come from a won deal; never if the button is hidden.</param>
     void FlyItemsOnto(EventButtonWithRedPointController button, string template, int count, Action? onLanded = null)

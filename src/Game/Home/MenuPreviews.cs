@@ -124,9 +124,8 @@ public static class MenuPreviews
     static PlayerLevelRewardUIData GetLevelRewardUIData(int levelBefore, int levelAfter) => new()
     {
         isAutoEnterAfterLevelUp = levelAfter > levelBefore, levelBefore = levelBefore, level = levelAfter, mostLeftLevelId = 54, targetLevel = 58,
-            isFinalFishReward = true,
-        rewardItemData = new(40023, 1), bonusCoins = 5000, progress = levelAfter > levelBefore ? 1 : .6f, progressBeforeDeal = .75f,
-        moreDealsCount = 12,
+        isFinalFishReward = true, rewardItemData = new(40023, 1), bonusCoins = 5000, progress = levelAfter > levelBefore ? 1 : .6f,
+        progressBeforeDeal = .75f, moreDealsCount = 12,
     };
 
     static ShopUIData GetShopUIData(Predicate<ShopItemData> isOffered) => new()
@@ -141,7 +140,7 @@ public static class MenuPreviews
     static CollectionInGameUIData GetCollectionInGameUIData()
     {
         var (deck, back) = (ConfigManager.GetCardDeckConfigData()[0], ConfigManager.GetCardBackSourceConfigData()[2]);
-        var dances = new List<int> { 50001, 50002 };
+        var winAnimations = new List<int> { 50001, 50002 };
         return new()
         {
             GetAllOwnCardDeckDatas = () =>
@@ -159,8 +158,8 @@ public static class MenuPreviews
                 return true;
             },
             cardFrontConfig = () => deck, cardBackConfig = () => back,
-            IsCardAniUnLock = static id => id <= 50003, GetAllChooseAnis = () => dances, UseCardAni = dances.Add, CancelCardAni = id => dances.Remove(id),
-            BuyWinAnimation = static _ => false,
+            IsCardAniUnLock = static id => id <= 50003, GetAllChooseAnis = () => winAnimations, UseCardAni = winAnimations.Add,
+            CancelCardAni = id => winAnimations.Remove(id), BuyWinAnimation = static _ => false,
         };
     }
 

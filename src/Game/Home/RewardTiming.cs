@@ -1,7 +1,7 @@
 namespace Coralby.Game.Home;
 
 /// <summary>
-/// When the home screen shows the rewards of a won deal: first the items for events, one after the other; then coins, diamonds and
+/// When the home screen shows the rewards of a won deal: first the items for mini-games, one after the other; then coins, diamonds and
 /// experience. The sounds of the arrivals use the same times. All are in seconds.
 /// </summary>
 public static class RewardTiming

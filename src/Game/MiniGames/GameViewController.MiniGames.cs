@@ -17,7 +17,6 @@ partial class GameViewController
     void ShowLesson(string pictureNames, string textKeys) =>
         ShowCommonSystemFlowUI(new([.. pictureNames.Split(' ').Select(AAConst.GetUIAddress)], textKeys.Split(' ')));
 
-    /// <summary>The pop-up that announces a mini-game.</summary>
     /// <param name="eventType">Recorded when the player closes the pop-up without opening the game. The lesson that shows where to find the game needs it.</param>
     /// <param name="subject">The picture to complete or the fish to rescue.</param>
     public void ShowMiniGameAnnouncement(GameViewConfigEnum view, OneOffEventType eventType, DateTime finishTime, Action play, int subject = 0)

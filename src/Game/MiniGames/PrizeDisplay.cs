@@ -14,10 +14,10 @@ static class PrizeDisplay
     {
         var panel = window.Node.Find("Panel")!;
         panel.Y = -190;
-        var stand = panel.Box(0, 0, 0, Height / 2 + 96, name);
-        stand.Index = 1;
-        stand.Picture(PictureLibrary.GetOrAdd(lightName, WidgetArt.Glow(760, lightColour)), y: 140);
-        stand.Picture(PictureLibrary.GetOrAdd(treasureName, treasure), y: -22);
-        return stand;
+        var display = panel.Box(0, 0, 0, Height / 2 + 96, name);
+        display.Index = 1;
+        display.Picture(PictureLibrary.GetOrAdd(lightName, WidgetArt.Glow(760, lightColour)), y: 140);
+        display.Picture(PictureLibrary.GetOrAdd(treasureName, treasure), y: -22);
+        return display;
     }
 }

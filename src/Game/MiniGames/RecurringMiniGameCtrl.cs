@@ -41,7 +41,7 @@ public abstract class RecurringMiniGameCtrl<TRecord>(FeatureConfigEnum enableLev
 
     public bool CheckEnableByLevel() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(enableLevel);
 
-    /// <summary>False while the game is switched off in the settings. A run that has already started still goes on to its end.</summary>
+    /// <summary>False while the game is switched off in the settings. An event period that has already started still goes on to its end.</summary>
     public bool CheckEnableByDisableTemporary() => gameCtrl.GetValueByKey<int>(killSwitchKey) != 1;
 
     public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
@@ -53,16 +53,16 @@ public abstract class RecurringMiniGameCtrl<TRecord>(FeatureConfigEnum enableLev
     /// <summary>Whether a deal that ends now counts. One that began in time does, however long it takes.</summary>
     public bool IsDealCounted => IsRunning || saveData.startTime <= gameCtrl.DealStartUnixTime && gameCtrl.DealStartUnixTime < saveData.endTime;
 
-    /// <summary>Whether the last run is over. False before the first start.</summary>
+    /// <summary>Whether the last event period is over. False before the first start.</summary>
     protected bool HasEnded => saveData.endTime > 0 && IsTimeEnd();
 
-    /// <summary>Whether the pause after the last run is over. True before the first start.</summary>
+    /// <summary>Whether the pause after the last event period is over. True before the first start.</summary>
     protected bool IsCooldownOver => cdTimeInConfig < Now - saveData.endTime;
 
-    /// <summary>Whether what the last run has left can no longer be used or claimed. The next run can start a second later.</summary>
+    /// <summary>Whether what the last event period has left can no longer be used or claimed. The next one can start a second later.</summary>
     protected bool IsClaimTimeOver => Now >= saveData.endTime + cdTimeInConfig;
 
-    /// <summary>Starts a run that lasts from now until an early morning.</summary>
+    /// <summary>Starts an event period that lasts from now until an early morning.</summary>
     protected void StartEventPeriod()
     {
         saveData.startTime = Now;
@@ -72,7 +72,7 @@ public abstract class RecurringMiniGameCtrl<TRecord>(FeatureConfigEnum enableLev
     /// <inheritdoc cref="EventTimes.CorrectFutureTimes"/>
     protected void CorrectFutureTimes(bool hasEnded) => EventTimes.CorrectFutureTimes(ref saveData.startTime, ref saveData.endTime, hasEnded);
 
-    /// <summary>Ends the run early because everything is won. The pause begins.</summary>
+    /// <summary>Ends the event period early because everything is won. The pause begins.</summary>
     protected void EndEventPeriod()
     {
         saveData.endTime = Now;

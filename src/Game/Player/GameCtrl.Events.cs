@@ -24,7 +24,7 @@ partial class GameCtrl
 
     public NewsCtrl News { get; } = new();
 
-    /// <summary>When the last deal began, in Unix seconds. The deal counts for all events that ran then.</summary>
+    /// <summary>The last deal counts for all events that ran at this time.</summary>
     public long DealStartUnixTime { get; private set; }
 
     /// <summary>All events in their order, each with the window that shows it.</summary>
@@ -56,7 +56,7 @@ partial class GameCtrl
 
     static bool IsWindowOpen(GameViewConfigEnum window) => KvUIMgr.Instance?.GetTargetUICtrl(window) != null;
 
-    /// <summary>Notifies all events. If one fails, the others are still notified.</summary>
+    /// <summary>If the action fails for one event, it still runs for the others.</summary>
     void RunForEachGameEvent(string description, Action<IGameEvent> action)
     {
         foreach (var (_, gameEvent) in Events) RunAndLogErrors($"{description} for {gameEvent.GetType().Name}", _ => action(gameEvent));

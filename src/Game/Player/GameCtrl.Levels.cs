@@ -28,16 +28,16 @@ partial class GameCtrl
     public MainCompleteUIData MainLevelPassLevel(SolitaireParam levelParam, BaseGameUIData uiData, LevelSummaryBaseData summaryData)
     {
         var level = GetMainLevelPlayCtrl().currentLevelID;
-        var complete = new MainCompleteUIData { playMode = SolitaireMode.Main, CurLevelId = MainProgressCtrl.CurLevelId };
-        complete.NextLevelId = complete.CurLevelId + 1;
-        RecordResult(complete, levelParam.isDraw3, summaryData);
-        MainProgressCtrl.FinishLevel(complete.CurLevelId);
-        HandleWin(complete, uiData);
+        var winData = new MainCompleteUIData { playMode = SolitaireMode.Main, CurLevelId = MainProgressCtrl.CurLevelId };
+        winData.NextLevelId = winData.CurLevelId + 1;
+        RecordResult(winData, levelParam.isDraw3, summaryData);
+        MainProgressCtrl.FinishLevel(winData.CurLevelId);
+        HandleWin(winData, uiData);
         if (level == 1) TopUpCoins();
-        PayWinRewards(complete, uiData, ItemGotSourceType.main_level_pass_reward);
-        RunAndLogErrors("daily missions", root => root.AddDailyMissionProgress(complete));
+        PayWinRewards(winData, uiData, ItemGotSourceType.main_level_pass_reward);
+        RunAndLogErrors("daily missions", root => root.AddDailyMissionProgress(winData));
         UpdateEvents();
-        return complete;
+        return winData;
     }
 
     /// <summary>Called when the player gives up a deal.</summary>

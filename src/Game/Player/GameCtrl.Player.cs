@@ -59,7 +59,7 @@ partial class GameCtrl
         _ => null,
     };
 
-    /// <summary>Creates objects before they are needed. Does nothing before the second stage of the start.</summary>
+    /// <summary>Creates objects before they are needed. Does nothing before the main startup steps.</summary>
     public void Preload(PreloadType type) => preloadCtrl?.Preload(type);
 
     /// <summary>Restarts the running game after a long absence, but not while it is still loading.</summary>

@@ -8,8 +8,8 @@ partial class GameCtrl
     /// <summary>Starts all logic at once, without preloading pictures. For previews, which show one window of a running game.</summary>
     internal void StartWithoutPictures()
     {
-        foreach (var (name, run, _, _) in mainStartupSteps)
-            if (name != "preload") RunAndLogErrors(name, run);
+        foreach (var (name, action, _, _) in mainStartupSteps)
+            if (name != "preload") RunAndLogErrors(name, action);
         AppService.OnLoadingBarFinished();
         isInitData = true;
     }

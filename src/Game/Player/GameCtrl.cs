@@ -28,14 +28,14 @@ public sealed partial class GameCtrl
         if (Instance == null) World.Current.SetService(this);
     }
 
-    /// <summary>Runs the first stage of the start in one frame. Later calls only stop the music.</summary>
+    /// <summary>Runs the first startup steps in one frame. Later calls only stop the music.</summary>
     public void InitNecessaryData()
     {
         if (!isInitNecessaryData)
-            foreach (var (name, run, isNeeded) in firstStartupSteps)
+            foreach (var (name, action, isNeeded) in firstStartupSteps)
             {
-                if (isNeeded) Start(name, run);
-                else RunAndLogErrors(name, run);
+                if (isNeeded) Start(name, action);
+                else RunAndLogErrors(name, action);
                 Debugger.LogD($"{name} init");
             }
         isInitNecessaryData = true;
@@ -43,7 +43,7 @@ public sealed partial class GameCtrl
     }
 
     /// <summary>
-    /// Runs the second stage over many frames and reports the progress. If it was completed before,
+    /// Runs the other startup steps over many frames and reports the progress. If they were completed before,
     /// restarts the running game instead, within one frame.
     /// </summary>
     public IEnumerator<Wait> InitData(Action<int, int>? updateProgressCallback = null)
@@ -51,9 +51,9 @@ public sealed partial class GameCtrl
         if (isInitData) RunAndLogErrors(restartSteps);
         else
         {
-            foreach (var (name, run, done, isReady) in mainStartupSteps)
+            foreach (var (name, action, done, isReady) in mainStartupSteps)
             {
-                RunAndLogErrors(name, run);
+                RunAndLogErrors(name, action);
                 if (isReady != null) yield return Wait.Until(isReady, StartupStepTimeout);
                 foreach (var part in done) yield return Wait.For(WaitTime(updateProgressCallback, part, maxStep));
             }

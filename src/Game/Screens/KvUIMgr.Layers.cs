@@ -42,12 +42,12 @@ partial class KvUIMgr
         RefreshMaskLayer();
     }
 
-    /// <summary>Handles the back key: ends or puts off a lesson, or else closes the topmost window, if that is open and allows it.</summary>
+    /// <summary>Handles the back key: ends or postpones a lesson, or else closes the topmost window, if that is open and allows it.</summary>
     public void AndroidBackEvent()
     {
         if (IsLessonRunning)
         {
-            // A lesson can't be put off before it is visible.
+            // A lesson can't be postponed before it is visible.
             if (isLessonComing) return;
             var hasEnded = guideUI?.Dismiss() == true;
             if (!hasEnded) GameViewController.Instance.PostponeLesson();

@@ -20,12 +20,13 @@ public static class KvUIMgrConfig
     /// </summary>
     public static KvUIBaseData? GetUIMgrData(GameViewConfigEnum viewID)
     {
-        var library = World.Current.GetService<WindowSettingsById>();
-        if (library.Count == 0)
+        var settingsById = World.Current.GetService<WindowSettingsById>();
+        if (settingsById.Count == 0)
             foreach (var row in ConfigManager.GetGameViewData())
-                if (!library.TryAdd(row.UIId, KvUIBaseData.Convent(row))) Debugger.LogDError($"The window table has {row.UIId} twice; the first row counts.");
-        if (!library.TryGetValue(viewID, out var known) && library.Count > 0 && WindowAttribute.FindByWindow(viewID) is { } window)
-            library[viewID] = known = KvUIBaseData.Popup(viewID, window.Layer);
+                if (!settingsById.TryAdd(row.UIId, KvUIBaseData.Convent(row)))
+                    Debugger.LogDError($"The window table has {row.UIId} twice; the first row counts.");
+        if (!settingsById.TryGetValue(viewID, out var known) && settingsById.Count > 0 && WindowAttribute.FindByWindow(viewID) is { } window)
+            settingsById[viewID] = known = KvUIBaseData.Popup(viewID, window.Layer);
         return known;
     }
 }

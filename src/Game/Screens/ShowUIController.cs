@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>How the presenter opens and closes windows.</summary>
+/// <summary>How <see cref="GameViewController"/> opens and closes windows.</summary>
 public sealed partial class ShowUIController
 {
     public void Show(GameViewConfigEnum viewId, object? data = null) => KvUIMgr.Instance?.Show(viewId, data);

@@ -173,11 +173,11 @@ sealed class MoveSequenceSearch
                 if (onto == 0 && hiddenCardsPerColumn[start] == 0) continue;
                 var fitting = cards & (onto == 0 ? 0xFul << FirstKingIndex : GetCardsFittingOn(BitOperations.TrailingZeroCount(onto)));
                 if (fitting == 0) continue;
-                var run = cards & GetCardsUpTo(BitOperations.TrailingZeroCount(fitting));
+                var runMask = cards & GetCardsUpTo(BitOperations.TrailingZeroCount(fitting));
                 // A part of the face-up cards can only move from one card to another of the same rank and colour, which changes nothing in itself.
                 // It only helps if the card beneath can then go to its foundation.
-                if (run != cards && !FitsFoundation(BitOperations.TrailingZeroCount(cards & ~run), finals)) continue;
-                MoveCardRun(layout, start, run, end);
+                if (runMask != cards && !FitsFoundation(BitOperations.TrailingZeroCount(cards & ~runMask), finals)) continue;
+                MoveCardRun(layout, start, runMask, end);
             }
         }
     }

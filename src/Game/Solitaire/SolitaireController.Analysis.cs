@@ -96,9 +96,9 @@ partial class SolitaireController
             for (var end = SolitairePos.Desk0; end <= SolitairePos.Desk6; end++)
             {
                 var count = CalMoveCount(start, end);
-                var use = GetMoveBenefit(start, end, count);
-                if (use == MoveBenefit.None) continue;
-                if (use == wantedBenefit) steps.Add(new(start, end, count));
+                var benefit = GetMoveBenefit(start, end, count);
+                if (benefit == MoveBenefit.None) continue;
+                if (benefit == wantedBenefit) steps.Add(new(start, end, count));
                 break;
             }
     }

@@ -44,15 +44,15 @@ partial class SolitaireController
     {
         var start = Piles[step.start];
         var end = Piles[step.end];
-        var change = 0;
+        var scoreChange = 0;
         var freeStep = step as SolitaireFreeStep;
-        var freeCard = freeStep == null ? null : TakeMagicCard(freeStep, start, ref change);
+        var freeCard = freeStep == null ? null : TakeMagicCard(freeStep, start, ref scoreChange);
 
         if (step.visibleChange && end.Count > 0 && SolitaireHelper.IsInDesk(step.end))
         {
             end[^1].visible = false;
             step.visibleChange = false;
-            change -= SolitaireConst.SCORE_DESK_FLIP_OPEN;
+            scoreChange -= SolitaireConst.SCORE_DESK_FLIP_OPEN;
         }
 
         if (freeCard != null) end.Insert(freeStep!.endIndex, freeCard);
@@ -64,13 +64,13 @@ partial class SolitaireController
         {
             start[^1].visible = true;
             step.visibleChange = true;
-            change += SolitaireConst.SCORE_DESK_FLIP_OPEN;
+            scoreChange += SolitaireConst.SCORE_DESK_FLIP_OPEN;
         }
 
-        change += SolitaireHelper.GetStepScore(step);
-        Data.score = Math.Max(SolitaireConst.MIN_SCORE_FOR_TIME, Data.score + change);
-        Data.scoreWithoutTimeLoss = Math.Max(SolitaireConst.MIN_SCORE_FOR_TIME, Data.scoreWithoutTimeLoss + change);
-        return change;
+        scoreChange += SolitaireHelper.GetStepScore(step);
+        Data.score = Math.Max(SolitaireConst.MIN_SCORE_FOR_TIME, Data.score + scoreChange);
+        Data.scoreWithoutTimeLoss = Math.Max(SolitaireConst.MIN_SCORE_FOR_TIME, Data.scoreWithoutTimeLoss + scoreChange);
+        return scoreChange;
     }
 
     /// <summary>Plays a move without changing the score.</summary>
@@ -91,7 +91,7 @@ partial class SolitaireController
         return card;
     }
 
-    // Dealing and recycling move one card at a time, so the order is reversed.
+    // Drawing and recycling move one card at a time, so the order is reversed.
     static void TurnOverCards(List<SolitaireCardData> start, List<SolitaireCardData> end, int count, bool visible)
     {
         for (; count > 0; count--)

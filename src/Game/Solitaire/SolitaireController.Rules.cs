@@ -25,7 +25,7 @@ partial class SolitaireController
         return first < pile.Count && SolitaireHelper.CanAppendToDesk(pile[first], destinationCard) ? pile.Count - first : 0;
     }
 
-    /// <summary>How many cards the next deal from the stock turns.</summary>
+    /// <summary>How many cards the next draw from the stock turns up.</summary>
     public int GetDrawCount() => Math.Min(Piles.GetCloseList().Count, initParam.isDraw3 ? 3 : 1);
 
     public bool IsCardMoveAble(SolitaireCardData card, SolitairePos cardPos) =>

@@ -5,7 +5,7 @@ partial class SolitaireController
 {
     const int MaxSimulatedRecycles = 5;
 
-    /// <summary>Swaps hidden cards until the deal is won in a trial, or the attempts run out. Always returns true.</summary>
+    /// <summary>Swaps hidden cards until the deal is won in a simulation, or the attempts run out. Always returns true.</summary>
     public bool ReShuffleLogic()
     {
         var columns = GetUnvisibleDeskPosList();

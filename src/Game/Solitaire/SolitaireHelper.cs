@@ -73,8 +73,8 @@ public static partial class SolitaireHelper
         var places = new int[PokerConst.POKER_COUNT + 1];
         for (var i = 0; i < cardArray.Count; i++)
         {
-            if (cardArray[i] is not { Length: >= 2 } code) return $"card {i + 1}, \"{cardArray[i]}\", is no card";
-            var card = ParseCard(code);
+            if (cardArray[i] is not { Length: >= 2 } cardCode) return $"card {i + 1}, \"{cardArray[i]}\", is no card";
+            var card = ParseCard(cardCode);
             if (places[card.GetId()] is > 0 and var earlier) return $"cards {earlier} and {i + 1} are both {card}";
             places[card.GetId()] = i + 1;
         }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Coralby.Game.Sounds;
 
 /// <summary>
-/// An instrument, modelled as up to four vibration modes: their frequencies relative to the note, levels, and seconds to -60 dB at D4. Higher notes
-/// decay faster. No mode may ring for less than a tenth of the first one's time: its values would become denormal numbers, which are slow.
+/// An instrument, modelled as up to four vibration modes: their frequencies relative to the note, amplitudes, and seconds to -60 dB at D4. Higher
+/// notes decay faster. No mode may ring for less than a tenth of the first one's time: its values would become denormal numbers, which are slow.
 /// </summary>
 /// <param name="AttackSeconds">Seconds that the note takes to fade in.</param>
 /// <param name="DetuneCents">Difference in pitch between two copies of the note, one to the left and one to the right; 0 = only one copy.</param>

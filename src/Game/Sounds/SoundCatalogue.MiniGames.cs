@@ -153,14 +153,14 @@ public static partial class SoundCatalogue
             AddChord(s, Instrument.Glass, .3, .4, 10, 12);
         });
         // The pig cracks, pauses for a moment, and bursts.
-        const float burstsAt = MiniGamePigBreakUI.SecondsUntilPigBursts;
-        Add("au_pig_break", Loudness.Reward, burstsAt + 1.5, .13, s =>
+        const float secondsUntilPigBursts = MiniGamePigBreakUI.SecondsUntilPigBursts;
+        Add("au_pig_break", Loudness.Reward, secondsUntilPigBursts + 1.5, .13, s =>
         {
             s.AddNote(Instrument.Wood, 0, ToHertz(1), .25);
             s.AddNoise(.004, .002, .05, 2600, 1500, .2);
-            s.AddBubble(burstsAt, ToHertz(-2), .16, 1, 0, 1.3);
-            s.AddNoise(burstsAt, .004, .3, 1800, 700, .6);
-            for (var i = 0; i < 11; i++) AddCoin(s, burstsAt + .06 + i * .055, .4 - .015 * i, 10 + i * 3 % 5, s.RandomBetween(-.6, .6));
+            s.AddBubble(secondsUntilPigBursts, ToHertz(-2), .16, 1, 0, 1.3);
+            s.AddNoise(secondsUntilPigBursts, .004, .3, 1800, 700, .6);
+            for (var i = 0; i < 11; i++) AddCoin(s, secondsUntilPigBursts + .06 + i * .055, .4 - .015 * i, 10 + i * 3 % 5, s.RandomBetween(-.6, .6));
         });
         Add("au_pig_result", Loudness.Reward, 1.8, .15, s =>
         {

@@ -44,14 +44,14 @@ public static partial class SoundCatalogue
             AddGlitter(s, .45, .6, 12, .5, 10, 17);
         });
         // The wand swings back before it strikes.
-        const float strikesAt = MagicStickItem.TimeUntilStrike;
+        const float timeUntilStrike = MagicStickItem.TimeUntilStrike;
         Add("au_game_magicHit", Loudness.Event, 1.8, .16, s =>
         {
             s.AddNoise(.05, .45, .1, 500, 2400, .22);
             AddMelody(s, Instrument.Glass, .2, .12, .12, 3, 5, 6);
-            s.AddBubble(strikesAt, ToHertz(3), .12, .7, 0, .9);
-            AddChord(s, Instrument.Glass, strikesAt + .01, .5, 8, 10, 13);
-            AddGlitter(s, strikesAt + .08, .6, 12, .35, 16, 10);
+            s.AddBubble(timeUntilStrike, ToHertz(3), .12, .7, 0, .9);
+            AddChord(s, Instrument.Glass, timeUntilStrike + .01, .5, 8, 10, 13);
+            AddGlitter(s, timeUntilStrike + .08, .6, 12, .35, 16, 10);
         });
         // One note for each card (every five frames), at an even level and without a closing phrase: the sound may be faded out at any moment.
         Add("au_game_autoCollect", Loudness.Cue, 5.4, .1, s =>

@@ -45,7 +45,6 @@ public static partial class SoundCatalogue
         return 293.66 * Math.Pow(2, octave + scale[step - 5 * octave] / 12.0);
     }
 
-    /// <summary>Seconds that a motion of the table takes.</summary>
     static double GetCardMotionSeconds(SolitaireArtConfigEnum key) =>
         double.Parse(ConfigTables.Shipped.GetRows<SolitaireArtConfig>().First(row => row.Key == key).Value, CultureInfo.InvariantCulture);
 

@@ -36,9 +36,9 @@ public static class GameLauncher
         world.Sounds.Library = SoundCatalogue.Library;
         world.Renderer.Background = new(WaterColour);
         if (options.Language is { } language) world.Language = language;
-        if (options.PreviewName is { } preview)
+        if (options.PreviewName is { } previewName)
         {
-            PreviewCatalogue.Open(world, preview);
+            PreviewCatalogue.Open(world, previewName);
             return;
         }
         AllNodeTemplates.AddTo(world.Assets);

@@ -49,9 +49,9 @@ public sealed partial class StartUpMonitor : Component, IUpdate
     {
         errorPanel.Active = isStuck;
         if (!isStuck) return;
-        var missing = string.Join(", ", World.GetService<StartUp>().UnmetRequirements);
+        var unmetRequirements = string.Join(", ", World.GetService<StartUp>().UnmetRequirements);
         var reason = World.SceneName == SceneSwitcher.Main ? "The first screen does not open." : progressText;
-        if (missing != "") reason = $"These parts are missing: {missing}.";
+        if (unmetRequirements != "") reason = $"These parts are missing: {unmetRequirements}.";
         errorText.PlainText = lastError == "" ? reason : $"{reason}\n\n{lastError}";
         // A window that began to open may have locked the input.
         World.Input.ReleaseLocks();

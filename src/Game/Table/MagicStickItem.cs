@@ -15,8 +15,8 @@ public sealed class MagicStickItem : Component
     const float FlyTime = 1, SwingTime = 1, Size = 130, HoverHeight = 20;
 
     static readonly AnimationClip
-        appearClip = new AnimationClip("Appear", FlyTime).AnimateNode("Wand").Scale((0, 0), (0.3f, 1.15f, Ease.OutQuad), (0.45f, 1)).Rotate((0, -40),
-            (0.4f, 12), (FlyTime, 0)),
+        appearClip = new AnimationClip("Appear", FlyTime).AnimateNode("Wand")
+            .Scale((0, 0), (0.3f, 1.15f, Ease.OutQuad), (0.45f, 1)).Rotate((0, -40), (0.4f, 12), (FlyTime, 0)),
         openClip = new AnimationClip("Open", SwingTime).AnimateNode("Wand")
             .Rotate((0, 0), (0.35f, -48, Ease.InOutQuad), (TimeUntilStrike, 34, Ease.InQuad), (0.75f, 20), (SwingTime, 20))
             .Scale((0, 1), (0.35f, 1.15f), (0.6f, 1), (0.75f, 1), (SwingTime, 0, Ease.InQuad));

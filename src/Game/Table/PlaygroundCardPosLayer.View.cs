@@ -74,8 +74,8 @@ partial class PlaygroundCardPosLayer
         resetDealImage.Position = posStock;
         closeResetTriggerArea.Node.Position = posStock + CardTouchArea.Offset + new Vector2(0, StockHeight / 2);
         openTopTriggerArea.Node.Position = posOpen + CardTouchArea.Offset;
-        for (var i = 0; i < finalTargetImages.Length; i++) finalTargetImages[i].Position = posFirstFoundation + new Vector2(CARD_INTERVAL_H_FINAL * i,
-            0);
+        for (var i = 0; i < finalTargetImages.Length; i++)
+            finalTargetImages[i].Position = posFirstFoundation + new Vector2(CARD_INTERVAL_H_FINAL * i, 0);
         for (var i = 0; i < deskTargetImages.Length; i++) deskTargetImages[i].Position = posDesk0 + new Vector2(CARD_INTERVAL_H_DESK * i, 0);
     }
 

@@ -114,8 +114,8 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>Whether a card at this place lies over a pile.</summary>
     public bool CheckRectInSidePosArea(SolitairePos pos, Vector2 cardPlace)
     {
-        var distance = GetOffsetFromPile(GetCardPos(pos, 0, CountInvisibleCards(pos)), GetNextPos(pos), cardPlace);
-        return distance.X < CARD_SIZE_H && distance.Y < CARD_SIZE_V;
+        var offset = GetOffsetFromPile(GetCardPos(pos, 0, CountInvisibleCards(pos)), GetNextPos(pos), cardPlace);
+        return offset.X < CARD_SIZE_H && offset.Y < CARD_SIZE_V;
     }
 
     /// <summary>How well a card here covers a pile; higher is better. In a column, all places down to the free one below it count the same.</summary>
@@ -125,8 +125,8 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>How well a card covers the stretch between two places, one above the other; higher is better.</summary>
     public static float GetPileCoverageScore(Vector2 topPlace, Vector2 bottomPlace, Vector2 cardPlace)
     {
-        var distance = GetOffsetFromPile(topPlace, bottomPlace, cardPlace);
-        return CARD_SIZE_H + CARD_SIZE_V - distance.X - distance.Y;
+        var offset = GetOffsetFromPile(topPlace, bottomPlace, cardPlace);
+        return CARD_SIZE_H + CARD_SIZE_V - offset.X - offset.Y;
     }
 
     public IReadOnlyList<string> ListEventInterests() => [MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION];

@@ -208,20 +208,20 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
         foreach (var parent in cardParents)
         {
             visibleCardPlaces.Clear();
-            GameCardItem? above = null;
+            GameCardItem? coveringCard = null;
             for (var i = parent.Children.Count - 1; i >= 0; i--)
             {
                 if (parent.Children[i].Get<GameCardItem>() is not { } card) continue;
                 var place = card.Node.Position;
                 var isCovered = false;
                 // A card that is turning over only hides others that are turning, too.
-                foreach (var (shown, isTurning) in visibleCardPlaces)
-                    if (Vector2.DistanceSquared(shown, place) < 0.01f && (!isTurning || card.IsTurningOver)) isCovered = true;
+                foreach (var (visiblePlace, isTurning) in visibleCardPlaces)
+                    if (Vector2.DistanceSquared(visiblePlace, place) < 0.01f && (!isTurning || card.IsTurningOver)) isCovered = true;
                 card.IsCovered = isCovered;
-                card.VisibleHeight = GetVisibleHeight(card, above);
+                card.VisibleHeight = GetVisibleHeight(card, coveringCard);
                 if (isCovered) continue;
                 if (card.Node.Scale == Vector2.One) visibleCardPlaces.Add((place, card.IsTurningOver));
-                above = card;
+                coveringCard = card;
             }
         }
     }

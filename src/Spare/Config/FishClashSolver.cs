@@ -1,9 +1,9 @@
 namespace Coralby.Game.Config;
 
-/// <summary>Calculates how strong the player's fish can get in a round of the fish clash: at best, and by a simple rule.</summary>
+/// <summary>Calculates how strong the player's fish can get in a round of the fish clash: at best, and by a greedy rule.</summary>
 public static class FishClashSolver
 {
-    /// <summary>From this round on, the simple rule must not be enough to win.</summary>
+    /// <summary>From this round on, the greedy rule must not be enough to win.</summary>
     public const int FirstHardRound = 10;
 
     /// <summary>
@@ -13,7 +13,7 @@ public static class FishClashSolver
     public static float FindBestFinalStrength(FishClashConfig round) => round.Columns.Aggregate((float)round.hero_initial, FindStrengthAfterColumn);
 
     /// <summary>
-    /// Returns the greatest strength that a simple rule reaches: eat the smallest fish first, and swallow bubbles either before all fish or when
+    /// Returns the greatest strength that the greedy rule reaches: eat the smallest fish first, and swallow bubbles either before all fish or when
     /// no fish is small enough.
     /// </summary>
     public static float FindGreedyFinalStrength(FishClashConfig round)

@@ -37,8 +37,8 @@ public sealed class EffectScaleAnimation : Component, IUpdate
     {
         playTime = playDuration;
         Node.Size = size;
-        if (infoLabel.Exists()) (infoLabel.Value, infoLabel.Weight, infoLabel.FontSize, infoLabel.Tint) = (labelText, labelWeight, labelFontSize,
-            textColor);
+        if (infoLabel.Exists())
+            (infoLabel.Value, infoLabel.Weight, infoLabel.FontSize, infoLabel.Tint) = (labelText, labelWeight, labelFontSize, textColor);
         PlayAnimation();
     }
 

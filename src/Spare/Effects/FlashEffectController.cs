@@ -70,9 +70,9 @@ public sealed class FlashEffectController : Component, IUpdate
             SetAlphaDirectly(alphaCurve.Evaluate(0));
             return;
         }
-        var part = Math.Clamp(nowMakeTime / Speed, 0, 1);
-        Light["_MoveValue"] = 1 - part;
-        SetAlphaDirectly(alphaCurve.Evaluate(part));
+        var progress = Math.Clamp(nowMakeTime / Speed, 0, 1);
+        Light["_MoveValue"] = 1 - progress;
+        SetAlphaDirectly(alphaCurve.Evaluate(progress));
         if (nowMakeTime < Speed) return;
         (wait, nowMakeTime) = (true, 0);
         SetAlphaDirectly(alphaCurve.Evaluate(0));

@@ -103,11 +103,11 @@ public sealed class GradientColorYoyo : Component, IUpdate
     {
         var place = MathF.Abs(MathF.Cos((float)(World.Time % Math.Tau))) * (Color.Length - 1);
         var index = Math.Min((int)place, Color.Length - 1);
-        var (from, to, part) = (Color[index], Color[Math.Min(index + 1, Color.Length - 1)], place - index);
+        var (from, to, fraction) = (Color[index], Color[Math.Min(index + 1, Color.Length - 1)], place - index);
         Image.Tint = new(Interpolate(from.Red, to.Red), Interpolate(from.Green, to.Green), Interpolate(from.Blue, to.Blue),
             Interpolate(from.Alpha, to.Alpha));
 
-        byte Interpolate(byte a, byte b) => (byte)MathF.Round(a + (b - a) * part);
+        byte Interpolate(byte a, byte b) => (byte)MathF.Round(a + (b - a) * fraction);
     }
 }
 

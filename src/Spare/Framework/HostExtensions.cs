@@ -38,7 +38,7 @@ public static class HostExtensions
 
     public static T? GetOrAddComponent<T>(this Component? transform) where T : Component, new() => transform.Exists() ? transform.Node.GetOrAttach<T>() : null;
 
-    /// <summary>Whether a state has been played to its end and is still the current one.</summary>
+    /// <summary>Whether a clip has been played to its end and is still the current one.</summary>
     public static bool IsAnimationEnd(this AnimationPlayer animator, string name) => animator.CurrentClipName == name && animator.Progress >= 1;
 
     public static void AddListener(this PointerEventDispatcher eventTrigger, PointerEvent type, Action<Pointer> call) =>

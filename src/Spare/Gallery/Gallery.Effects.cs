@@ -55,15 +55,15 @@ partial class Gallery
         const float width = 620, height = 300;
         page.World.Sounds.Library = SoundCatalogue.Library;
         var sound = page.World.Sounds.CreateSound(name);
-        var sheet = AddSampleColumn(page);
-        var wave = sheet.SunkenPanel(Width, height + 20);
+        var column = AddSampleColumn(page);
+        var wave = column.SunkenPanel(Width, height + 20);
         wave.Picture(PictureLibrary.GetOrAdd($"wave {name}", CreateWavePainting(name, width, height)));
         var needle = wave.Box(4, height, -width / 2, name: "Needle").Attach<SolidRectangle>();
         (needle.Tint, needle.TakesTouch) = (Palette.Coral, false);
-        sheet.Text($"{sound.TotalSeconds.ToString("0.00", CultureInfo.InvariantCulture)} s"
-            + (SoundCatalogue.GetVariationCount(name) is > 1 and var takes ? $", {takes} takes" : ""), Width);
+        column.Text($"{sound.TotalSeconds.ToString("0.00", CultureInfo.InvariantCulture)} s"
+            + (SoundCatalogue.GetVariationCount(name) is > 1 and var variationCount ? $", {variationCount} variations" : ""), Width);
         Tween? running = null;
-        var grid = sheet.Grid(2, 26);
+        var grid = column.Grid(2, 26);
         Add("Play", Icon.Play, ColourRole.Main, Play);
         Add("Stop", Icon.Close, ColourRole.Refuse, () =>
         {
@@ -85,10 +85,10 @@ partial class Gallery
         {
             for (var i = 0; i < 10; i++) needle.RunAfter(i * .06f, () => page.World.Sounds.Play(name));
         });
-        var volume = AddSampleBox(sheet, "Volume", 70).Slider(500);
+        var volume = AddSampleBox(column, "Volume", 70).Slider(500);
         volume.Value = 1;
         volume.Changed += value => sound.Volume = value;
-        AddSampleBox(sheet, "Round and round", 60).Toggle().Bind(isOn => sound.IsLooping = isOn);
+        AddSampleBox(column, "Round and round", 60).Toggle().Bind(isOn => sound.IsLooping = isOn);
 
         void Play()
         {

@@ -55,14 +55,14 @@ partial class Gallery
     /// <summary>Shows counters of all widths, and how they react when something arrives.</summary>
     static void BuildCountersPage(Node page)
     {
-        var sheet = AddSampleColumn(page, 40);
-        var row = AddSampleBox(sheet, "What one can buy more of", 60).Row(30);
+        var column = AddSampleColumn(page, 40);
+        var row = AddSampleBox(column, "What one can buy more of", 60).Row(30);
         var (coins, diamonds) = (row.CoinBar(width: 250), row.DiamondBar(width: 200));
-        row = AddSampleBox(sheet, "What one only has", 60).Row(30);
+        row = AddSampleBox(column, "What one only has", 60).Row(30);
         var (plain, few) = (row.CoinBar(withPlusButton: false), row.DiamondBar(withPlusButton: false));
         var (level, stars) =
-            (AddSampleBox(sheet, "The way to the next level", 90).ExpBar(0, 0, 420),
-                AddSampleBox(sheet, "The way to the next chest", 90).StarBar(0, 0, 420));
+            (AddSampleBox(column, "The way to the next level", 90).ExpBar(0, 0, 420),
+                AddSampleBox(column, "The way to the next chest", 90).StarBar(0, 0, 420));
         coins.SetCount(1234567);
         diamonds.SetCount(340);
         plain.SetCount(85);
@@ -73,7 +73,7 @@ partial class Gallery
         stars.Chest = () => (collected, 10);
         stars.RefreshProgress(0);
 
-        var buttons = AddSampleBox(sheet, "Something arrives", 92).Row(24);
+        var buttons = AddSampleBox(column, "Something arrives", 92).Row(24);
         buttons.Button("Hit", ColourRole.Main, 190).Init(() =>
         {
             collected = collected % 10 + 1;

@@ -12,32 +12,32 @@ partial class Gallery
 {
     static void BuildListCellsPage(Node page)
     {
-        var sheet = AddSampleColumn(page, 16);
+        var column = AddSampleColumn(page, 16);
         foreach (var (icon, title, note, amount, role) in new[]
         {
             (Icon.MediumCoinHeap, "Shop_item_1_title", "Shop_item_4_desc", "+120", ColourRole.Price),
                 (Icon.Star, "OceanTour_title", "", "+3", ColourRole.Price),
             (Icon.Experience, "PlayerLevelReward_Title_LevelUp", "Common_tap_to_continue", "+45", ColourRole.Bonus),
-        }) sheet.Cell(icon, title, note, Width, 128).Node.Amount(amount, 130, 242, size: 42, role: role);
-        sheet.Cell(Icon.MagicStick, "Shop_item_3_title", "", Width, 110).Node.Button("Shop_take", ColourRole.Main, 170, 72, 220).Init(null);
-        sheet.Cell(Icon.Bell, "Setting_notifications", "", Width, 110).Node.Toggle(236).SetWithoutNotify(true);
-        var far = sheet.Cell(Icon.Missions, "Shop_item_2_title", "Shop_item_2_desc", Width, 128).Node;
+        }) column.Cell(icon, title, note, Width, 128).Node.Amount(amount, 130, 242, size: 42, role: role);
+        column.Cell(Icon.MagicStick, "Shop_item_3_title", "", Width, 110).Node.Button("Shop_take", ColourRole.Main, 170, 72, 220).Init(null);
+        column.Cell(Icon.Bell, "Setting_notifications", "", Width, 110).Node.Toggle(236).SetWithoutNotify(true);
+        var far = column.Cell(Icon.Missions, "Shop_item_2_title", "Shop_item_2_desc", Width, 128).Node;
         var bar = far.Progress(130, 34, 240);
         bar.UpdateProgress(.4f);
         bar.UpdateDisplayContent("2 / 5");
-        sheet.Cell(Icon.FishTank, "Aquarium_name_41002", "", Width, 128).Node.CoverWithLock("Common_coming_soon");
-        var done = sheet.Cell(Icon.Calendar, "DailyChallenge_Week_1_full", "Shop_taken", Width, 110).Node;
+        column.Cell(Icon.FishTank, "Aquarium_name_41002", "", Width, 128).Node.CoverWithLock("Common_coming_soon");
+        var done = column.Cell(Icon.Calendar, "DailyChallenge_Week_1_full", "Shop_taken", Width, 110).Node;
         done.CheckMark(72, 236);
     }
 
     static void BuildRewardsPage(Node page)
     {
-        var sheet = AddSampleColumn(page);
-        var grid = AddSampleBox(sheet, "What one gets", 316).Grid(4, 16);
+        var column = AddSampleColumn(page);
+        var grid = AddSampleBox(column, "What one gets", 316).Grid(4, 16);
         foreach (var (icon, count) in new[] { (Icon.Coin, "250"), (Icon.Diamond, "12"), (Icon.MagicStick, "3"), (Icon.Gift, ""),
             (Icon.LargeCoinHeap, "1,200"), (Icon.Fish, ""), (Icon.Shell, "8"), (Icon.Star, "5") })
             grid.Reward().Show(icon, count);
-        var row = AddSampleBox(sheet, "Not yet, next, and taken", 190).Row(22);
+        var row = AddSampleBox(column, "Not yet, next, and taken", 190).Row(22);
         var cells = Enumerable.Range(0, 3).Select(_ => row.Reward(180)).ToArray();
         cells[0].Show(Icon.Chest, "");
         cells[0].Node.CoverWithLock("PlayerLevelReward_Title_LevelUp");
@@ -45,17 +45,17 @@ partial class Gallery
         cells[1].Node.MakeTappable();
         cells[2].Show(Icon.Diamonds, "20");
         cells[2].Node.CheckMark(84, 58, 58);
-        row = AddSampleBox(sheet, "Players", 140).Row(18);
+        row = AddSampleBox(column, "Players", 140).Row(18);
         for (var i = 0; i < 4; i++) row.Portrait($"headportrait_{31000 + i * 3}", 140, rimRole: (ColourRole)i);
-        var prize = AddSampleBox(sheet, "A prize", 200);
+        var prize = AddSampleBox(column, "A prize", 200);
         prize.Rays(300).CoversWindow = false;
         prize.Icon(Icon.OpenChest, 170).Node.Animator.Add(new AnimationClip("Float", 2).Loop().Move((0, 0, 0), (1, 0, 12), (2, 0, 0)));
     }
 
     static void BuildScrollingPage(Node page)
     {
-        var sheet = AddSampleColumn(page);
-        var up = AddSampleBox(sheet, "Upwards, and in it views that go aside", 560).ScrollView(Width, 560);
+        var column = AddSampleColumn(page);
+        var up = AddSampleBox(column, "Upwards, and in it views that go aside", 560).ScrollView(Width, 560);
         var rows = up.Content.Attach<Column>();
         (rows.Spacing, rows.FitsHeightToContent, rows.Padding) = (18, true, (0, 10, 0, 10));
         foreach (var (icon, name) in new[] { (Icon.CardBacks, "Collection_backs"), (Icon.Fish, "Aquariums_fish"),
@@ -71,10 +71,10 @@ partial class Gallery
                 aside.Node.Picture(picture, icon == Icon.CardBacks ? 124 : 170).Node.MakeTappable();
             }
         }
-        var report = sheet.Text("1.00", Width);
+        var report = column.Text("1.00", Width);
         up.Moved += () => report.PlainText = up.ScrollFraction.ToString("0.00", CultureInfo.InvariantCulture);
 
-        var map = AddSampleBox(sheet, "Both ways, without a soft edge", 360).ScrollView(Width, 360);
+        var map = AddSampleBox(column, "Both ways, without a soft edge", 360).ScrollView(Width, 360);
         (map.Horizontal, map.Elastic) = (true, false);
         map.Content.Place((0, 1), (0, 0), (1200, 2134), (0, 1));
         map.Content.Picture("scene_41001_Bg", 1200, 2134);
@@ -121,16 +121,16 @@ partial class Gallery
 
     static void BuildPagedViewsPage(Node page)
     {
-        var sheet = AddSampleColumn(page);
-        var pages = AddSampleBox(sheet, "One page at a time", 560).Pages(Width, 560);
-        var dots = sheet.PageDots();
+        var column = AddSampleColumn(page);
+        var pages = AddSampleBox(column, "One page at a time", 560).Pages(Width, 560);
+        var dots = column.PageDots();
         pages.Show(6, index =>
         {
             var shown = pages.List.TakeReusableRow(static node =>
             {
                 var box = node.Box(Width, 560);
-                var field = box.RaisedPanel(Width - 24, 552);
-                return box.Attach(new SampleListItem { Text = field.Heading("", 560, y: -224), Image = field.Picture("ui_card_back_1", 280, y: 36) });
+                var panel = box.RaisedPanel(Width - 24, 552);
+                return box.Attach(new SampleListItem { Text = panel.Heading("", 560, y: -224), Image = panel.Picture("ui_card_back_1", 280, y: 36) });
             });
             shown.Text.SetText($"Fish_name_{40200 + index}");
             shown.Image!.PictureName = $"ui_card_back_{index}";
@@ -141,8 +141,8 @@ partial class Gallery
             pages.GoTo(index + 1);
             return true;
         });
-        var many = AddSampleBox(sheet, "Many pages are counted", 180).Pages(Width, 180);
-        var number = sheet.PageDots();
+        var many = AddSampleBox(column, "Many pages are counted", 180).Pages(Width, 180);
+        var number = column.PageDots();
         many.Show(20, index =>
         {
             var day = many.List.TakeReusableRow(static node =>

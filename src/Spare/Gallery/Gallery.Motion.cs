@@ -83,8 +83,8 @@ partial class Gallery
     /// <summary>Shows a sequence that can be played, paused, moved by hand and ended early.</summary>
     static void BuildSequencesPage(Node page)
     {
-        var sheet = AddSampleColumn(page);
-        var stage = AddSampleBox(sheet, "Over, turned together, a rest, a call, and back", 420).SunkenPanel(Width, 420);
+        var column = AddSampleColumn(page);
+        var stage = AddSampleBox(column, "Over, turned together, a rest, a call, and back", 420).SunkenPanel(Width, 420);
         var card = stage.Picture("ui_card_back_5", 130, x: -230, y: -60).Node;
         var report = stage.Heading("", 400, y: 160);
         var sparks = stage.Add("Sparks").Place(0, 0, 1, 1);
@@ -101,7 +101,7 @@ partial class Gallery
             })
             .Add(card.MoveTo(new(-230, -60), .6f).Ease(Ease.OutBack)).AddParallel(card.RotateTo(0, .6f));
         sequence.Then(() => report.PlainText = "ended").Pause();
-        var time = AddSampleBox(sheet, "By hand", 70).Slider(560);
+        var time = AddSampleBox(column, "By hand", 70).Slider(560);
         var follows = false;
         time.Changed += fraction =>
         {
@@ -113,7 +113,7 @@ partial class Gallery
             time.Value = (float)(sequence.Time / sequence.TotalSeconds);
             follows = false;
         };
-        var grid = sheet.Grid(3, 26);
+        var grid = column.Grid(3, 26);
         Add("Play", ColourRole.Main, () => sequence.Restart());
         Add("Pause", ColourRole.Price, () => sequence.Pause());
         Add("Go on", ColourRole.Secondary, () => sequence.Resume());
@@ -127,9 +127,9 @@ partial class Gallery
     /// <summary>Shows paths through points, travelled at an even speed.</summary>
     static void BuildMotionPathsPage(Node page)
     {
-        var sheet = AddSampleColumn(page);
+        var column = AddSampleColumn(page);
         Vector2[] round = [new(-250, -60), new(-120, 130), new(30, -100), new(240, 90), new(200, -130), new(-100, -150)];
-        var tank = AddSampleBox(sheet, "Closed: round and round", 440).SunkenPanel(Width, 430);
+        var tank = AddSampleBox(column, "Closed: round and round", 440).SunkenPanel(Width, 430);
         var path = ShowPath(tank, new MotionPath(round, isClosed: true), round);
         for (var i = 0; i < 3; i++)
         {
@@ -146,7 +146,7 @@ partial class Gallery
             }).Ease(Ease.Linear).Repeat();
         }
         Vector2[] hop = [new(-270, -90), new(-190, 90), new(-90, -90), new(20, 90), new(130, -90), new(270, 60)];
-        var open = AddSampleBox(sheet, "Open: to its end", 300).SunkenPanel(Width, 290);
+        var open = AddSampleBox(column, "Open: to its end", 300).SunkenPanel(Width, 290);
         var coin = ShowPath(open, new MotionPath(hop), hop);
         var thing = open.Icon(Icon.Coin, 70, hop[0].X, hop[0].Y).Node;
         thing.Sequence().Add(thing.MoveAlong(coin, 2).Ease(Ease.InOutQuad)).AddPause(.6f).Repeat();
@@ -168,29 +168,29 @@ partial class Gallery
     /// <summary>Shows a node with states. Each state is a clip, one plays at a time, and each play calls back once with how it ended.</summary>
     static void BuildClipsPage(Node page)
     {
-        var sheet = AddSampleColumn(page);
-        var stage = AddSampleBox(sheet, "One state at a time; each play tells once how it ended", 360).SunkenPanel(Width, 360);
+        var column = AddSampleColumn(page);
+        var stage = AddSampleBox(column, "One state at a time; each play tells once how it ended", 360).SunkenPanel(Width, 360);
         var chest = stage.Box(200, 200, -170, -30, "Chest");
         chest.Icon(Icon.Chest, 200).Node.Name = "Lid";
         chest.Icon(Icon.Coin, 80, 0, 40).Node.Name = "Coin";
         var (shut, open) = (UiKit.GetIconPicture(Icon.Chest, Palette.Sky).Name, UiKit.GetIconPicture(Icon.OpenChest, Palette.Sky).Name);
         chest.Animator.Add(
             new AnimationClip("Idle", 2).Loop().ScaleXY((0, 1, 1), (1, 1.03f, .97f), (2, 1, 1)).AnimateNode("Coin").Alpha((0, 0)),
-            new AnimationClip("Open", .8f).Rotate((0, 0), (.1f, -6), (.2f, 6), (.3f, 0)).Event(.3f,
-                "PlayPop").AnimateNode("Lid").SetPictures((0, shut), (.3f, open))
+            new AnimationClip("Open", .8f).Rotate((0, 0), (.1f, -6), (.2f, 6), (.3f, 0)).Event(.3f, "PlayPop")
+                .AnimateNode("Lid").SetPictures((0, shut), (.3f, open))
                 .AnimateNode("Coin").Alpha((0, 0), (.3f, 0), (.35f, 1)).Move((0, 0, 0), (.3f, 0, 0), (.8f, 0, 110, Ease.OutBack)),
-            new AnimationClip("Close", .5f).AnimateNode("Coin").Move((0, 0, 110), (.3f, 0, 0, Ease.InQuad)).Alpha((0, 1),
-                (.3f, 0)).AnimateNode("Lid").SetPictures((0, open), (.3f, shut)),
+            new AnimationClip("Close", .5f).AnimateNode("Coin").Move((0, 0, 110), (.3f, 0, 0, Ease.InQuad)).Alpha((0, 1), (.3f, 0))
+                .AnimateNode("Lid").SetPictures((0, open), (.3f, shut)),
             new AnimationClip("Shake", .6f).Move((0, 0, 0), (.1f, -16, 0), (.2f, 16, 0), (.3f, -12, 0), (.4f, 12, 0), (.6f, 0, 0)));
         var log = stage.Text("...", 300, 7, x: 150, size: 27, align: Alignment.Left);
         var lines = new List<string>();
         chest.Animator.EventRaised += name => AddLine($"event {name}");
-        var grid = sheet.Grid(3, 26);
+        var grid = column.Grid(3, 26);
         foreach (var name in new[] { "Open", "Close", "Shake", "Idle", "Nothing" })
             grid.Button(name, name == "Nothing" ? ColourRole.Refuse : ColourRole.Secondary, 196, 84).Init(() =>
                 chest.Animator.Play(name, end => AddLine($"{name}: {end}")));
         grid.Button("End pose", ColourRole.Bonus, 196, 84).Init(() => chest.Animator.Play("Open", end => AddLine($"Open: {end}"), from: 1));
-        var speed = AddSampleBox(sheet, "Speed", 70).Slider(500);
+        var speed = AddSampleBox(column, "Speed", 70).Slider(500);
         speed.Changed += fraction => chest.Animator.Speed = fraction * 2;
         speed.Value = .5f;
 

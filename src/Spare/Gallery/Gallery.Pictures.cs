@@ -43,7 +43,7 @@ partial class Gallery
     /// <summary>Shows masks. Only what lies within their shape is visible, whatever moves behind them.</summary>
     static void BuildMasksPage(Node page)
     {
-        var sheet = AddSampleColumn(page);
+        var column = AddSampleColumn(page);
         Add("A rectangle", 230);
         Add("Round corners", 230).Radius = 115;
         Add("Any picture", 400).Picture =
@@ -52,7 +52,7 @@ partial class Gallery
 
         Mask Add(string name, float size)
         {
-            var window = AddSampleBox(sheet, name, size).Box(name == "Any picture" ? size : 500, size, name: "Window");
+            var window = AddSampleBox(column, name, size).Box(name == "Any picture" ? size : 500, size, name: "Window");
             window.Picture("ui_background_01", 750, 1334, y: 300);
             for (var i = 0; i < 3; i++) Fish(window, 40003 + i, -260, 60 - i * 60).MoveXTo(260, 3 + i).Ease(Ease.InOutSine).Repeat(backAndForth: true);
             return window.Attach<Mask>();
@@ -62,8 +62,8 @@ partial class Gallery
     /// <summary>Shows nodes that are drawn into a picture of their own first, so that they fade as a whole, and ripples can run over them.</summary>
     static void BuildOffscreenLayersPage(Node page)
     {
-        var sheet = AddSampleColumn(page);
-        var both = AddSampleBox(sheet, "Fading piece by piece, and as a whole", 290).Row(30);
+        var column = AddSampleColumn(page);
+        var both = AddSampleBox(column, "Fading piece by piece, and as a whole", 290).Row(30);
         foreach (var fadesAsWhole in new[] { false, true })
         {
             var pile = both.Box(290, 280);
@@ -71,7 +71,7 @@ partial class Gallery
             if (fadesAsWhole) pile.Attach<OffscreenLayer>();
             pile.FadeTo(.25f, 1.6f).Ease(Ease.InOutSine).Repeat(backAndForth: true);
         }
-        var water = AddSampleBox(sheet, "Tap the water", 560).Box(Width, 560, name: "Water");
+        var water = AddSampleBox(column, "Tap the water", 560).Box(Width, 560, name: "Water");
         water.Attach<Mask>().Radius = 24;
         var tank = water.Add("Tank").Fill();
         tank.Picture("scene_41001_Bg", 750, 1334, y: 100);
@@ -93,14 +93,14 @@ partial class Gallery
     /// <summary>Figures with animations by name.</summary>
     static void BuildPuppetsPage(Node page)
     {
-        var sheet = AddSampleColumn(page, 20);
+        var column = AddSampleColumn(page, 20);
         var fish = 40001;
-        var stage = Fish(AddSampleBox(sheet, "Painted frames, played by name", 290), fish, 40, 0);
+        var stage = Fish(AddSampleBox(column, "Painted frames, played by name", 290), fish, 40, 0);
         stage.Scale = new(2);
         var sprite = stage.Get<AnimatedSprite>()!;
-        var report = sheet.Text("", Width);
+        var report = column.Text("", Width);
         sprite.EventRaised += name => report.PlainText = name;
-        var grid = sheet.Grid(2, 14);
+        var grid = column.Grid(2, 14);
         foreach (var clip in FishAnimationClips.GetClips(fish))
             grid.Button(clip.Name.Replace('_', ' '), ColourRole.Secondary, 300, 70).Init(() => sprite.Play(clip.Name, 2, () =>
             {
@@ -112,10 +112,10 @@ partial class Gallery
             fish = fish == 40023 ? 40001 : fish + 1;
             sprite.SpriteSheet = PictureLibrary.Get($"fish_skeleton_move_{fish}");
         });
-        var speed = AddSampleBox(sheet, "Speed", 64).Slider(500);
+        var speed = AddSampleBox(column, "Speed", 64).Slider(500);
         speed.Changed += fraction => sprite.Speed = fraction * 2;
         speed.Value = .5f;
-        var row = AddSampleBox(sheet, "Frozen, tinted", 60).Row(60);
+        var row = AddSampleBox(column, "Frozen, tinted", 60).Row(60);
         row.Toggle().Bind(isOn => sprite.IsFrozen = isOn);
         row.Toggle().Bind(isOn => sprite.Tint = isOn ? Palette.Pink : SKColors.White);
     }
@@ -123,12 +123,12 @@ partial class Gallery
     /// <summary>Shows pictures that a function bends, without painting them again.</summary>
     static void BuildBentPicturesPage(Node page)
     {
-        var sheet = AddSampleColumn(page);
-        var plants = AddSampleBox(sheet, "Swaying, held at the foot", 320).Row(10);
+        var column = AddSampleColumn(page);
+        var plants = AddSampleBox(column, "Swaying, held at the foot", 320).Row(10);
         for (var i = 1; i <= 5; i++) Add(plants, "BigEatSmall_plant1", 120, 220 + i % 3 * 50, BentImage.Sway(.1f + i * .03f, .3f), i * .7f);
-        var flags = AddSampleBox(sheet, "Waving, held at the left", 250).Row(50);
+        var flags = AddSampleBox(column, "Waving, held at the left", 250).Row(50);
         foreach (var back in new[] { 2, 6 }) Add(flags, $"ui_card_back_{back}", 170, 238, BentImage.Wave(), back);
-        var jelly = AddSampleBox(sheet, "Any function of place and time", 260).Row(70);
+        var jelly = AddSampleBox(column, "Any function of place and time", 260).Row(70);
         Add(jelly, "ui_item_icon_coin", 190, 190,
             static (place, time) => new(.05f * MathF.Sin(place.Y * 7 + time * 5), .05f * MathF.Sin(place.X * 7 + time * 4)), 0);
         Add(jelly, "fish_icon_40010", 230, 190, static (place, time) => new(0, .12f * (1 - place.X) * MathF.Sin(time * 6 + place.X * 4)), 0);

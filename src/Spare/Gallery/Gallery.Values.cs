@@ -11,14 +11,14 @@ partial class Gallery
 {
     static void BuildTogglesPage(Node page)
     {
-        var sheet = AddSampleColumn(page, 20);
+        var column = AddSampleColumn(page, 20);
         foreach (var (text, isOn) in new[] { ("Setting_sound", true), ("Setting_hint", false) })
         {
-            var well = sheet.SunkenPanel(Width, 96);
-            well.Heading(text, 380, x: -100, align: Alignment.Left);
-            well.Toggle(240).SetWithoutNotify(isOn);
+            var panel = column.SunkenPanel(Width, 96);
+            panel.Heading(text, 380, x: -100, align: Alignment.Left);
+            panel.Toggle(240).SetWithoutNotify(isOn);
         }
-        var both = AddSampleBox(sheet, "Off and on, alive and disabled", 60).Row(30);
+        var both = AddSampleBox(column, "Off and on, alive and disabled", 60).Row(30);
         foreach (var isAlive in new[] { true, false })
             foreach (var isOn in new[] { false, true })
             {
@@ -26,40 +26,40 @@ partial class Gallery
                 toggle.SetWithoutNotify(isOn);
                 toggle.Button.Enabled = isAlive;
             }
-        var sizes = AddSampleBox(sheet, "Any size", 90).Row(30);
+        var sizes = AddSampleBox(column, "Any size", 90).Row(30);
         foreach (var size in new[] { 36f, 50, 70, 90 }) sizes.Toggle(height: size).SetWithoutNotify(true);
 
-        var coloured = AddSampleBox(sheet, "Colours a text", 60);
+        var coloured = AddSampleBox(column, "Colours a text", 60);
         var marked = coloured.Toggle(-100);
         var words = coloured.Heading("Common_free", 250, x: 110, align: Alignment.Left);
         words.Tint = Palette.Slate;
         marked.Node.Attach(new SingleMarkTextToggle { title = words, normalColor = Palette.Slate, highColor = Palette.Leaf });
 
-        var told = AddSampleBox(sheet, "Reports its value once when it is bound, then each change", 60);
+        var told = AddSampleBox(column, "Reports its value once when it is bound, then each change", 60);
         var (count, report) = (0, told.Text("", 360, x: 90, align: Alignment.Left));
         told.Toggle(-200).Bind(value => report.PlainText = $"{++count}: {value}");
     }
 
     static void BuildSlidersPage(Node page)
     {
-        var sheet = AddSampleColumn(page);
+        var column = AddSampleColumn(page);
         foreach (var (icon, text, role, value) in new[] { (Icon.Sound, "Setting_sound", ColourRole.Main, .8f),
             (Icon.Clock, "Game_Time", ColourRole.Secondary, .3f) })
         {
-            var well = sheet.SunkenPanel(Width, 150);
-            well.Icon(icon, 64, -260);
-            well.Heading(text, 260, x: -80, y: 36, size: 28, align: Alignment.Left);
-            var percent = well.Heading("", 120, x: 240, y: 36, size: 28, align: Alignment.Right);
-            var slider = well.Slider(500, 46, -26, role);
+            var panel = column.SunkenPanel(Width, 150);
+            panel.Icon(icon, 64, -260);
+            panel.Heading(text, 260, x: -80, y: 36, size: 28, align: Alignment.Left);
+            var percent = panel.Heading("", 120, x: 240, y: 36, size: 28, align: Alignment.Right);
+            var slider = panel.Slider(500, 46, -26, role);
             slider.Changed += fraction => percent.PlainText = fraction.ToString("P0", CultureInfo.InvariantCulture);
             slider.Value = value;
         }
-        var tank = AddSampleBox(sheet, "What it moves follows at once", 190);
+        var tank = AddSampleBox(column, "What it moves follows at once", 190);
         var fish = tank.Icon(Icon.Fish, 120, y: 30).Node;
         var size = tank.Slider(500, 0, -66, ColourRole.Bonus);
         size.Changed += fraction => fish.Scale = new(.4f + fraction);
         size.Value = .6f;
-        var moved = AddSampleBox(sheet, "Code moves it too, and it reports that", 150);
+        var moved = AddSampleBox(column, "Code moves it too, and it reports that", 150);
         var other = moved.Slider(500, 0, 36);
         var row = moved.Row(16, 0, -40);
         foreach (var fraction in new[] { 0f, .25f, .5f, 1 })
@@ -69,37 +69,37 @@ partial class Gallery
 
     static void BuildTabsPage(Node page)
     {
-        var sheet = AddSampleColumn(page);
-        var fish = sheet.Box(Width, 400, name: "Fish");
-        var (field, icon) = (fish.RaisedPanel(Width, 290, 0, -55), fish.Icon(Icon.Coin, 170, 0, -30));
-        var name = field.Heading("", 500, y: -106);
+        var column = AddSampleColumn(page);
+        var fish = column.Box(Width, 400, name: "Fish");
+        var (panel, icon) = (fish.RaisedPanel(Width, 290, 0, -55), fish.Icon(Icon.Coin, 170, 0, -30));
+        var name = panel.Heading("", 500, y: -106);
         fish.Tabs(["FishStore_tab_coin", "FishStore_tab_diamond", "Aquariums_fish"], Width, 80, 0, 150).Bind(chosenTab =>
         {
             icon.Picture = UiKit.GetIconPicture(new[] { Icon.LargeCoinHeap, Icon.Diamonds, Icon.FishTank }[chosenTab], Palette.Sky);
             name.SetText(new[] { "FishStore_tab_coin", "FishStore_tab_diamond", "Aquariums_fish" }[chosenTab]);
         });
-        var two = AddSampleBox(sheet, "With news", 80).Tabs(["Collection_faces", "Collection_backs"], 460, 76);
+        var two = AddSampleBox(column, "With news", 80).Tabs(["Collection_faces", "Collection_backs"], 460, 76);
         two.All[1].Node.Badge(-16).ShowRedPoint(true, 2);
-        AddSampleBox(sheet, "Many", 76).Tabs([.. Enumerable.Range(1, 7).Select(static day => $"DailyChallenge_Week_{day}")], Width, 70);
-        var closed = AddSampleBox(sheet, "One that is closed", 76).Tabs(["Common_play", "Common_free", "Common_coming_soon"], Width, 76);
+        AddSampleBox(column, "Many", 76).Tabs([.. Enumerable.Range(1, 7).Select(static day => $"DailyChallenge_Week_{day}")], Width, 70);
+        var closed = AddSampleBox(column, "One that is closed", 76).Tabs(["Common_play", "Common_free", "Common_coming_soon"], Width, 76);
         closed.All[2].Button.Enabled = false;
     }
 
     static void BuildBarsPage(Node page)
     {
-        var sheet = AddSampleColumn(page, 24);
-        var colours = AddSampleBox(sheet, "The colour says what is counted", 250).Column(20);
-        foreach (var (role, part, text) in new[] { (ColourRole.Main, .7f, "7 / 10"), (ColourRole.Bonus, .35f, "315 / 900"),
+        var column = AddSampleColumn(page, 24);
+        var colours = AddSampleBox(column, "The colour says what is counted", 250).Column(20);
+        foreach (var (role, fraction, text) in new[] { (ColourRole.Main, .7f, "7 / 10"), (ColourRole.Bonus, .35f, "315 / 900"),
             (ColourRole.Price, 1, "10 / 10"), (ColourRole.Secondary, .02f, "2 %") })
         {
             var bar = colours.Progress(560, 46, role: role);
-            bar.UpdateProgress(part);
+            bar.UpdateProgress(fraction);
             bar.UpdateDisplayContent(text);
         }
-        var sizes = AddSampleBox(sheet, "Any size", 120).Column(16);
+        var sizes = AddSampleBox(column, "Any size", 120).Column(16);
         foreach (var height in new[] { 20f, 30, 46 }) sizes.Progress(400, height).UpdateProgress(.5f);
 
-        var moving = AddSampleBox(sheet, "It takes 0.2 seconds, and a glow rides on its end", 190);
+        var moving = AddSampleBox(column, "It takes 0.2 seconds, and a glow rides on its end", 190);
         var (have, all) = (3, 10);
         var moved = moving.Progress(560, 50, 0, 56);
         moved.progressEffect = moved.Node.Picture(PictureLibrary.GetOrAdd("bar glow", WidgetArt.Glow(110, SkiaSharp.SKColors.White))).Node;
@@ -112,7 +112,7 @@ partial class Gallery
             Set();
         });
 
-        var chest = AddSampleBox(sheet, "Something waits at its end", 130);
+        var chest = AddSampleBox(column, "Something waits at its end", 130);
         var way = chest.Progress(460, 40, -40, role: ColourRole.Price);
         way.UpdateProgress(.8f);
         way.UpdateDisplayContent("8 / 10");
@@ -127,13 +127,13 @@ partial class Gallery
 
     static void BuildBadgesPage(Node page)
     {
-        var sheet = AddSampleColumn(page, 40);
-        var row = AddSampleBox(sheet, "A mark, or a number", 130).Row(44);
+        var column = AddSampleColumn(page, 40);
+        var row = AddSampleBox(column, "A mark, or a number", 130).Row(44);
         foreach (var (icon, news) in new[] { (Icon.Gift, null), (Icon.Mail, "7"), (Icon.Missions, "12"), (Icon.Calendar, "99+") })
             row.Icon(icon, 120).Node.Badge().ShowRedPoint(true, news);
-        row = AddSampleBox(sheet, "Any size", 90).Row(50);
+        row = AddSampleBox(column, "Any size", 90).Row(50);
         foreach (var size in new[] { 26f, 34, 42, 56, 72 }) row.Box(size, size).Badge(-size / 2, -size / 2, size).ShowRedPoint(true, "8");
-        var counting = AddSampleBox(sheet, "It comes with the first and goes with the last", 150);
+        var counting = AddSampleBox(column, "It comes with the first and goes with the last", 150);
         var (count, badge) = (1, counting.Icon(Icon.Bell, 130, -180).Node.Badge(size: 48));
         badge.ShowRedPoint(true, count);
         var buttons = counting.Row(16, 90);
@@ -143,7 +143,7 @@ partial class Gallery
                 count = Math.Clamp(count + by, 0, 999);
                 badge.ShowRedPoint(count > 0, count);
             });
-        row = AddSampleBox(sheet, "On buttons and tabs", 96).Row(30);
+        row = AddSampleBox(column, "On buttons and tabs", 96).Row(30);
         foreach (var role in new[] { ColourRole.Main, ColourRole.Secondary })
         {
             var button = row.Button("Common_play", role, 240);
@@ -154,22 +154,22 @@ partial class Gallery
 
     static void BuildChipsPage(Node page)
     {
-        var sheet = AddSampleColumn(page);
-        var grid = AddSampleBox(sheet, "What one has", 140).Grid(3, 20);
+        var column = AddSampleColumn(page);
+        var grid = AddSampleBox(column, "What one has", 140).Grid(3, 20);
         foreach (var (icon, text) in new[] { (Icon.Coin, "2,350"), (Icon.Diamond, "40"), (Icon.Star, "1,240"), (Icon.MagicStick, "3"), (Icon.Fish, "27"), (Icon.Shell, "118") })
             grid.Chip(icon).Text.PlainText = text;
-        var row = AddSampleBox(sheet, "With a caption, as on the table", 70).Row(20);
+        var row = AddSampleBox(column, "With a caption, as on the table", 70).Row(20);
         foreach (var (icon, caption, text) in new[] { (Icon.Star, "Game_Score", "1,240"), (Icon.Clock, "Game_Time", "03:27"),
             (Icon.Repeat, "Game_Moves", "86") })
             row.Chip(icon, 200, 66, caption: caption).Text.PlainText = text;
 
         var now = page.World.Clock.Local;
-        grid = AddSampleBox(sheet, "How long something lasts", 120).Grid(2, 20);
+        grid = AddSampleBox(column, "How long something lasts", 120).Grid(2, 20);
         grid.CountDown(270).Init(now.AddDays(12), null);
         grid.CountDown(270).Init(now.AddHours(52), null);
         grid.CountDown(270).Init(now.AddHours(3), null);
         grid.CountDown(270).Init(now.AddSeconds(90), null);
-        var last = AddSampleBox(sheet, "It tells when it is over", 150);
+        var last = AddSampleBox(column, "It tells when it is over", 150);
         var (countDown, report) = (last.CountDown(270, 56, -150, 30), last.Text("", 300, x: 160, y: 30));
         var again = last.Button("Common_play", ColourRole.Main, 240, 72, 0, -46);
         again.Init(Start);
@@ -185,8 +185,8 @@ partial class Gallery
 
     static void BuildTypingPage(Node page)
     {
-        var sheet = AddSampleColumn(page);
-        var first = AddSampleBox(sheet, "Any letters, also composed ones", 130);
+        var column = AddSampleColumn(page);
+        var first = AddSampleBox(column, "Any letters, also composed ones", 130);
         var free = first.Input("Tap and type", 520, y: 24);
         free.MaxLength = 60;
         var report = first.Text("It tells what happens", Width, y: -42);
@@ -194,11 +194,11 @@ partial class Gallery
         free.Deselected += () => report.PlainText = "deselected";
         free.Changed += text => report.PlainText = $"{text.Length} of {free.MaxLength}";
         free.Submitted += () => report.PlainText = $"sent: {free.Value}";
-        AddSampleBox(sheet, "A name of 8 letters", 80).Input("Coral", 400).MaxLength = 8;
-        var digits = AddSampleBox(sheet, "Only digits", 80).Input("123", 260);
+        AddSampleBox(column, "A name of 8 letters", 80).Input("Coral", 400).MaxLength = 8;
+        var digits = AddSampleBox(column, "Only digits", 80).Input("123", 260);
         (digits.MaxLength, digits.CharacterFilter) = (6, static rune => rune.Value is >= '0' and <= '9');
-        var composed = AddSampleBox(sheet, "Any alphabet", 80).Input("", 520);
+        var composed = AddSampleBox(column, "Any alphabet", 80).Input("", 520);
         (composed.MaxLength, composed.Value) = (24, "サンゴ 산호초 Größe");
-        AddSampleBox(sheet, "Small", 56).Input("Coral", 300, 52).MaxLength = 12;
+        AddSampleBox(column, "Small", 56).Input("Coral", 300, 52).MaxLength = 12;
     }
 }

@@ -60,15 +60,15 @@ partial class Gallery
     /// <summary>Opens the game's own dialogs and tips.</summary>
     static void BuildMessagesPage(Node page)
     {
-        var sheet = AddSampleColumn(page);
-        var answer = AddSampleBox(sheet, "The last answer", 60).Heading("...", Width);
-        var questions = AddSampleBox(sheet, "Questions", 194).Grid(2, 26);
+        var column = AddSampleColumn(page);
+        var answer = AddSampleBox(column, "The last answer", 60).Heading("...", Width);
+        var questions = AddSampleBox(column, "Questions", 194).Grid(2, 26);
         AddQuestion("One answer", ["Message_OK_Button"], "Message_NoInternet_Title", "Message_NoInternet_Content");
         AddQuestion("Two answers", ["Message_QuitGame_Quit_Button", "Message_Cancel_Button"], "Message_QuitGame_Title", "Message_QuitGame_Content");
         AddQuestion("With a note", ["Message_QuitGame_Quit_Button", "Message_Cancel_Button"], "Message_RateUs_Title", "Message_RateUs_Content", "RV_leave_text");
         AddQuestion("Only a way out", [], "Message_Support_Title", "Message_SupportError_Content");
 
-        var tips = AddSampleBox(sheet, "Tips", 304).Grid(2, 26);
+        var tips = AddSampleBox(column, "Tips", 304).Grid(2, 26);
         AddTip("Short", static _ => CommonTipMgr.Instance!.ShowTipByKey(CommonTipType.Normal, "OceanTour_Page_unlockTips_all"));
         AddTip("Good news", static _ => CommonTipMgr.Instance!.ShowTip(CommonTipType.LevelUp, TextConfigManager.GetText("Common_level", 7)));
         AddTip("At a thing", static button =>

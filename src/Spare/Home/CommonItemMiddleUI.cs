@@ -17,11 +17,11 @@ public sealed class CommonItemMiddleUI : Component
     public static CommonItemMiddleUI GetCommonItem(Node commonMiddlePoint)
     {
         var root = commonMiddlePoint.Add(nameof(CommonItemMiddleUI)).Fill();
-        var place = root.Add("Side").Place((0, .5f), (140, 0), (240, 280)).Box(240, 280, name: "Offer");
-        var time = place.Title("", 230, y: -118, size: 32, background: Art.Palette.Violet);
+        var offerNode = root.Add("Side").Place((0, .5f), (140, 0), (240, 280)).Box(240, 280, name: "Offer");
+        var time = offerNode.Title("", 230, y: -118, size: 32, background: Art.Palette.Violet);
         return root.Attach(new CommonItemMiddleUI
         {
-            promotion = place.Attach(new BasePromote { showPoint = place, remindTimeTxt = time, btn = place.MakeTappable() }),
+            promotion = offerNode.Attach(new BasePromote { showPoint = offerNode, remindTimeTxt = time, btn = offerNode.MakeTappable() }),
         });
     }
 

@@ -74,7 +74,8 @@ public sealed class TextStyleBind : Component
         (text.Tint, text.Underline, text.TakesTouch) = (style.FontColor, style.Underline, NeedRaycastTarget);
         text.LineSpacing = 1 + style.LineSpacing / 100;
         text.Style = TextStyleMgr.TryCreateTextMaterial(style);
-        var (column, row) = (Array.IndexOf(horizontalAlignments, style.HorizontalAlign), Array.IndexOf(verticalAlignments, style.VerticalAlign));
-        if (!CustumeStyleInfo && column >= 0 && row >= 0) text.Alignment = (Alignment)(3 * row + column);
+        var (horizontal, vertical) =
+            (Array.IndexOf(horizontalAlignments, style.HorizontalAlign), Array.IndexOf(verticalAlignments, style.VerticalAlign));
+        if (!CustumeStyleInfo && horizontal >= 0 && vertical >= 0) text.Alignment = (Alignment)(3 * vertical + horizontal);
     }
 }

@@ -23,7 +23,6 @@ public static class UiUtils
     }
 
     /// <param name="autoHideTime">Seconds that the tip stays once it has its full size; 0 = it stays until other code hides it.</param>
-    /// <param name="coversNeighbours">Whether the tip is drawn in front of its neighbours.</param>
     /// <param name="hideCallback">Not called by <see cref="HideTip"/>.</param>
     public static void ShowTip(Node? tipObj, bool clickHide, float autoHideTime, bool coversNeighbours = false, Action? hideCallback = null)
     {
@@ -37,8 +36,8 @@ public static class UiUtils
             // Orders apply to the whole tree: without that of its window, the tip would lie behind the window.
             (canvas.Order, canvas.IsOn) = ((tipObj.Parent?.FindInParents<Canvas>()?.Order ?? 0) + Order, true);
         }
-        tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, GrowSeconds)).AddPause(SettleSeconds).Add(tipObj.ScaleTo(0.97f,
-            SettleSeconds)).Add(tipObj.ScaleTo(1, SettleSeconds));
+        tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, GrowSeconds)).AddPause(SettleSeconds)
+            .Add(tipObj.ScaleTo(0.97f, SettleSeconds)).Add(tipObj.ScaleTo(1, SettleSeconds));
         if (autoHideTime > 0) tipObj.TweenValue(0f, 1, autoHideTime + ShowAnimationSeconds, static _ => { }).Then(Hide);
         tipObj.GetOrAttach<OutsideClickDetector>().OnOutsideClick = clickHide ? Hide : null;
 

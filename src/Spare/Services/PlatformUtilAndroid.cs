@@ -3,7 +3,7 @@ namespace Coralby.Game.Services;
 /// <summary>The static operations of an Android program's own classes.</summary>
 public interface IAndroidBridge
 {
-    /// <summary>Calls a static method. The current activity is passed before the arguments if the method wants it.</summary>
+    /// <summary>Passes the current activity before the arguments if the method wants it.</summary>
     object? CallStaticMethod(string type, string method, params object[] arguments);
 }
 

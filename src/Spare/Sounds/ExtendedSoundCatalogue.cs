@@ -13,12 +13,12 @@ public static class ExtendedSoundCatalogue
 
     public static IEnumerable<string> Names => SoundCatalogue.Names.Concat(additionalRecipes.Keys);
 
-    public static int GetVariationCount(string name) => additionalRecipes.TryGetValue(name, out var recipe) ? recipe.VariationCount
-        : SoundCatalogue.GetVariationCount(name);
+    public static int GetVariationCount(string name) =>
+        additionalRecipes.TryGetValue(name, out var recipe) ? recipe.VariationCount : SoundCatalogue.GetVariationCount(name);
 
     public static SoundClip Render(string name, int variationIndex = 0) =>
         additionalRecipes.TryGetValue(name, out var recipe) ? SoundCatalogue.Render(name, recipe, variationIndex)
-        : SoundCatalogue.Render(name, variationIndex);
+            : SoundCatalogue.Render(name, variationIndex);
 
     static ExtendedSoundCatalogue()
     {

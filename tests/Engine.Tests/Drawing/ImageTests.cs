@@ -4,7 +4,7 @@ namespace Coralby.Engine.Tests.Drawing;
 
 public sealed class ImageTests
 {
-    // Flag: the left half is red, the right half white. Frame: white, with a blue frame of 10 units that isn't stretched.
+    // The left half of the flag is red, the right half white. The frame is white, with a blue edge of 10 units that isn't stretched.
     static readonly Painting FlagPainting = new(40, 40, canvas =>
     {
         canvas.Clear(SKColors.White);

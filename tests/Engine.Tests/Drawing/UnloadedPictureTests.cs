@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Coralby.Engine.Tests.Drawing;
 
 /// <summary>
-/// Drops all pictures that aren't in use. All worlds share them, and pictures would change in the middle of other tests, so no test runs beside these.
+/// Unloads all pictures that aren't in use. All worlds share them, and pictures would change in the middle of other tests, so no test runs
+/// beside these.
 /// </summary>
 [CollectionDefinition(nameof(UnloadedPictureTests), DisableParallelization = true)]
 [Collection(nameof(UnloadedPictureTests))]

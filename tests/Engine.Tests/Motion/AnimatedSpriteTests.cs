@@ -36,9 +36,9 @@ public class AnimatedSpriteTests
         Assert.Equal((0, 0.2f, "loop"), (sprite.GetClipSeconds("swim"), sprite.GetClipSeconds("tiao"), sprite.Node.Animator.CurrentClipName));
 
         sprite.IsFrozen = true;
-        var part = sprite.Node.Animator.Progress;
+        var progress = sprite.Node.Animator.Progress;
         fixture.Step(10);
-        Assert.Equal(part, sprite.Node.Animator.Progress);
+        Assert.Equal(progress, sprite.Node.Animator.Progress);
     }
 
     [Fact]

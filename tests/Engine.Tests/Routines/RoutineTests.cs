@@ -32,7 +32,7 @@ public class RoutineTests
     public void A_routine_ends_with_its_node_and_cleans_up()
     {
         using var fixture = new TestWorld();
-        var host = fixture.World.Root.Add("Host").Attach<EmptyComponent>();
+        var component = fixture.World.Root.Add("Host").Attach<EmptyComponent>();
         var log = new List<string>();
         IEnumerator<Wait> NestedRoutine()
         {
@@ -48,11 +48,11 @@ public class RoutineTests
             }
             finally { log.Add("clean"); }
         }
-        host.Run(Steps());
+        component.Run(Steps());
         fixture.Step();
-        host.Node.Active = false;
+        component.Node.Active = false;
         Assert.Equal(["inner clean", "clean"], log);
-        host.Node.Active = true;
+        component.Node.Active = true;
         fixture.Step(120);
         Assert.Equal(2, log.Count);
     }
@@ -61,11 +61,11 @@ public class RoutineTests
     public void A_routine_that_hides_its_own_node_ends_at_once_and_cleans_up()
     {
         using var fixture = new TestWorld();
-        var host = fixture.World.Root.Add("Host").Attach<EmptyComponent>();
+        var component = fixture.World.Root.Add("Host").Attach<EmptyComponent>();
         var log = new List<string>();
         IEnumerator<Wait> HideOwnNode()
         {
-            host.Node.Active = false;
+            component.Node.Active = false;
             yield return Wait.Frame;
             log.Add("never");
         }
@@ -74,16 +74,16 @@ public class RoutineTests
             try { yield return Wait.For(HideOwnNode()); }
             finally { log.Add("clean"); }
         }
-        host.Run(Steps());
+        component.Run(Steps());
         Assert.Equal(["clean"], log);
 
         IEnumerator<Wait> HideWhileWaiting()
         {
-            try { yield return Wait.Until(() => host.Node.Active = false); }
+            try { yield return Wait.Until(() => component.Node.Active = false); }
             finally { log.Add("clean, too"); }
         }
-        host.Node.Active = true;
-        host.Run(HideWhileWaiting());
+        component.Node.Active = true;
+        component.Run(HideWhileWaiting());
         fixture.Step(5);
         Assert.Equal(["clean", "clean, too"], log);
     }
@@ -108,11 +108,11 @@ public class RoutineTests
     public void A_disabled_component_loses_its_input_locks_but_keeps_its_routines()
     {
         using var fixture = new TestWorld();
-        var host = fixture.World.Root.Add("Host").Attach<EmptyComponent>();
+        var component = fixture.World.Root.Add("Host").Attach<EmptyComponent>();
         var calls = 0;
-        host.RunAfter(0.1f, () => calls++);
-        fixture.World.Input.Lock(host);
-        host.IsOn = false;
+        component.RunAfter(0.1f, () => calls++);
+        fixture.World.Input.Lock(component);
+        component.IsOn = false;
         fixture.Step(10);
         Assert.Equal(1, calls);
         Assert.False(fixture.World.Input.IsLocked);
@@ -122,15 +122,15 @@ public class RoutineTests
     public void A_time_scale_of_0_stops_scaled_waits_but_not_those_in_real_time()
     {
         using var fixture = new TestWorld();
-        var host = fixture.World.Root.Add("Host").Attach<EmptyComponent>();
+        var component = fixture.World.Root.Add("Host").Attach<EmptyComponent>();
         var calls = 0;
-        host.RunAfter(0.1f, () => calls++);
+        component.RunAfter(0.1f, () => calls++);
         IEnumerator<Wait> WaitRealTime()
         {
             yield return Wait.RealSeconds(0.1f);
             calls += 10;
         }
-        host.Run(WaitRealTime());
+        component.Run(WaitRealTime());
         fixture.World.TimeScale = 0;
         fixture.Step(60);
         Assert.Equal(10, calls);

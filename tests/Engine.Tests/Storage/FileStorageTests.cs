@@ -18,7 +18,7 @@ public sealed class FileStorageTests : IDisposable
 
     World Start() => new(new() { DataFolder = dataFolder, Log = log.Add });
 
-    /// <summary>A record is whole when it ends with a full stop.</summary>
+    /// <summary>A record is complete when it ends with a full stop.</summary>
     static string? GetTextIfComplete(string text) => text.EndsWith('.') ? text : null;
 
     string GetPath(string name) => Path.Combine(dataFolder, name);

@@ -10,9 +10,9 @@ public class ScrollTests
 
         public static ListRow Build(Node parent)
         {
-            var line = parent.Add("Line").Place(0, 0, 400, 90).Attach<ListRow>();
-            line.Node.Attach<Button>();
-            return line;
+            var row = parent.Add("Line").Place(0, 0, 400, 90).Attach<ListRow>();
+            row.Node.Attach<Button>();
+            return row;
         }
     }
 
@@ -21,10 +21,10 @@ public class ScrollTests
         var list = world.Root.Add("List").Place(0, 0, 400, 500).Attach<ListView>();
         list.Show(rowCount, height ?? (_ => 100), index =>
         {
-            var line = list.TakeReusableRow(ListRow.Build);
-            line.Index = index;
-            line.Node.Get<Button>()!.OnClick(() => onClick?.Invoke(index));
-            return line;
+            var row = list.TakeReusableRow(ListRow.Build);
+            row.Index = index;
+            row.Node.Get<Button>()!.OnClick(() => onClick?.Invoke(index));
+            return row;
         });
         return list;
     }
@@ -117,9 +117,9 @@ public class ScrollTests
         var list = Add(play.World, 3);
         Assert.Throws<InvalidOperationException>(() => list.Show(3, 100, index => list.TakeReusableRow(parent =>
         {
-            var line = ListRow.Build(parent);
-            line.Index = index;
-            return line;
+            var row = ListRow.Build(parent);
+            row.Index = index;
+            return row;
         })));
     }
 

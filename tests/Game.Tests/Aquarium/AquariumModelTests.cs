@@ -38,8 +38,8 @@ public class AquariumModelTests
         Assert.Equal((false, true, true),
             (AquariumController.CanAddFishInAquarium(40001), AquariumController.CanAddFishInAquarium(40002),
                 AquariumController.CanAddFishInAquarium(40001, SecondTankId)));
-        while (AquariumController.GetOwnedFishCount(TankId, withCache: true) < all) AquariumController.GetNewFish(40003,
-            FishGotSourceType.from_dailyreward);
+        while (AquariumController.GetOwnedFishCount(TankId, withCache: true) < all)
+            AquariumController.GetNewFish(40003, FishGotSourceType.from_dailyreward);
         Assert.False(AquariumController.CanAddFishInAquarium(40002));
     }
 

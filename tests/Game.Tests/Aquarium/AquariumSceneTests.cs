@@ -59,15 +59,15 @@ public sealed class AquariumSceneTests : IDisposable
             Assert.True(now.Count <= MathF.Ceiling(12 * Math.Max(1, play.World.Screen.WindowSize.X / 750)), $"{now.Count} fish at once");
             foreach (var fish in now)
             {
-                var (place, turn) = (fish.Node.WorldPosition, fish.Node.Rotation);
+                var (place, rotation) = (fish.Node.WorldPosition, fish.Node.Rotation);
                 if (before.TryGetValue(fish.Node, out var last) && MathF.Abs(place.X) < play.World.Screen.WindowSize.X / 2)
                 {
                     var step = place - last.Place;
                     Assert.True(step.Length() < 12, $"{fish.Node.Name} jumps by {step}");
                     Assert.True(step.X * fish.Node.Scale.X > 0, $"{fish.Node.Name} swims backwards or not at all");
-                    Assert.True(MathF.Abs(turn - last.Rotation) < 3, $"{fish.Node.Name} turns from {last.Rotation} to {turn}");
+                    Assert.True(MathF.Abs(rotation - last.Rotation) < 3, $"{fish.Node.Name} turns from {last.Rotation} to {rotation}");
                 }
-                before[fish.Node] = (place, turn);
+                before[fish.Node] = (place, rotation);
                 met.Add(fish.GetID());
             }
             foreach (var gone in before.Keys.Where(node => !node.ActiveInTree).ToList()) before.Remove(gone);

@@ -195,8 +195,8 @@ public class AquariumVisitTests
         const int fish = 40201;
         using var play = StartAtHome(fish: 3);
         Assert.Contains(FindSwimmingFish(), static swimmer => swimmer.GetID() == fish);
-        if (isSold) GameViewController.Instance.OnConfirmSellFish([AquariumController.GetFishConfig(fish)!],
-            AquariumController.GetCurrentAquariumConfig()!);
+        if (isSold)
+            GameViewController.Instance.OnConfirmSellFish([AquariumController.GetFishConfig(fish)!], AquariumController.GetCurrentAquariumConfig()!);
         else GameViewController.Instance.OnMoveFishToBag([AquariumController.GetFishConfig(fish)!], AquariumController.GetCurrentAquariumConfig()!);
         play.Step(1);
         Assert.DoesNotContain(FindSwimmingFish(), static swimmer => swimmer.GetID() == fish);

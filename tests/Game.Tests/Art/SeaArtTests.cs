@@ -21,8 +21,8 @@ public class SeaArtTests
         var icons = SeaArt.Names.Where(name => name.StartsWith("fish_icon_") || name.StartsWith("deco_icon_"));
         Assert.Empty(icons.AsParallel().Where(name =>
         {
-            using var pixels = Paint(SeaArt.Find(name)!);
-            return Count(pixels).AtEdge > 0;
+            using var bitmap = Paint(SeaArt.Find(name)!);
+            return Count(bitmap).AtEdge > 0;
         }));
     }
 
@@ -37,9 +37,9 @@ public class SeaArtTests
             foreach (var (clip, name) in new[] { (frames.Swim, "swim"), (frames.Blink, "blink"), (frames.Dart, "dart"), (frames.Turn, "turn") })
                 for (var i = 0; i < clip.Frames.Length; i++)
                 {
-                    var part = SKRectI.Round(clip.Frames[i].SheetArea);
+                    var sheetArea = SKRectI.Round(clip.Frames[i].SheetArea);
                     using var frame = new SKBitmap();
-                    Assert.True(sheet.ExtractSubset(frame, part));
+                    Assert.True(sheet.ExtractSubset(frame, sheetArea));
                     var (painted, atEdge) = Count(frame);
                     if (painted < 1000 || atEdge > 0) lock (faults) faults.Add($"{fish.Name} {name} {i}: {painted} pixels, {atEdge} at the edge");
                 }
@@ -55,8 +55,8 @@ public class SeaArtTests
         Assert.NotEmpty(tufts);
         foreach (var tuft in tufts)
         {
-            using var pixels = Paint(new(tuft.Size.X, tuft.Size.Y, tuft.Paint));
-            Assert.Equal((tuft.Name, 0), (tuft.Name, Count(pixels).AtEdge));
+            using var bitmap = Paint(new(tuft.Size.X, tuft.Size.Y, tuft.Paint));
+            Assert.Equal((tuft.Name, 0), (tuft.Name, Count(bitmap).AtEdge));
         }
     }
 
@@ -69,11 +69,11 @@ public class SeaArtTests
         var area = 0.0;
         for (var piece = 1; piece <= 36; piece++)
         {
-            using var pixels = Paint(SeaArt.Find($"puzzle_25001_{piece}")!);
-            area += pixels.Pixels.Sum(pixel => pixel.Alpha / 255.0);
+            using var bitmap = Paint(SeaArt.Find($"puzzle_25001_{piece}")!);
+            area += bitmap.Pixels.Sum(pixel => pixel.Alpha / 255.0);
             // Each piece has the same room for tabs around its cell of 100.
-            var reach = (pixels.Width - 100) / 2;
-            canvas.DrawBitmap(pixels, (piece - 1) % 6 * 100 - reach, (piece - 1) / 6 * 100 - reach, SKSamplingOptions.Default);
+            var reach = (bitmap.Width - 100) / 2;
+            canvas.DrawBitmap(bitmap, (piece - 1) % 6 * 100 - reach, (piece - 1) / 6 * 100 - reach, SKSamplingOptions.Default);
         }
         Assert.InRange(area / (600 * 600), .99, 1.025);
 

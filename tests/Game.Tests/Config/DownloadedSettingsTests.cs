@@ -24,8 +24,8 @@ public class DownloadedSettingsTests
     public void A_downloaded_file_is_applied_completely_or_not_at_all(string version, string settingsJson, int price)
     {
         var text = $$"""[{"Key":"AppOta_VersionCode","Value":"{{version}}"},{{settingsJson}}]""";
-        var host = new FakeServer(EncryptUtility.EncryptDataByAES(Encoding.UTF8.GetBytes(text), GameBuildSettings.PRIVATE_LEVEL_DATA_KEY_ENCRYPT));
-        Play(host, (manager, log) =>
+        var server = new FakeServer(EncryptUtility.EncryptDataByAES(Encoding.UTF8.GetBytes(text), GameBuildSettings.PRIVATE_LEVEL_DATA_KEY_ENCRYPT));
+        Play(server, (manager, log) =>
         {
             manager.RequestFromNet();
             for (var frame = 0; frame < 60_000 && !log.Exists(text => text.Contains("Response ota")); frame++)
@@ -35,7 +35,7 @@ public class DownloadedSettingsTests
             }
             Assert.Equal(price, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Shuffle_Cost));
             Assert.Equal(price == 70, manager.IsNeedSave);
-            Assert.Equal("https://settings.example/solitaire/coralby/current_version/feature_ota_google_200.bytes", host.RequestedAddress);
+            Assert.Equal("https://settings.example/solitaire/coralby/current_version/feature_ota_google_200.bytes", server.RequestedAddress);
         });
     }
 

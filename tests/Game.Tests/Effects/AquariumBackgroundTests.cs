@@ -164,8 +164,8 @@ public sealed class AquariumBackgroundTests : IDisposable, IEventObserver
     AlphaGroup Hide()
     {
         var window = play.World.Root.Add("Window").Fill();
-        window.Add("Ground").Fill().Attach(new Image { Picture = PictureLibrary.GetOrAdd("no holes",
-            new(4, 4, static _ => { })) }).Node.Attach<FullScreenCover>();
+        window.Add("Ground").Fill()
+            .Attach(new Image { Picture = PictureLibrary.GetOrAdd("no holes", new(4, 4, static _ => { })) }).Node.Attach<FullScreenCover>();
         return window.Attach<AlphaGroup>();
     }
 }

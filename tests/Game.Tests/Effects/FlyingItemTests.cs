@@ -18,10 +18,10 @@ public sealed class FlyingItemTests : IDisposable
         world.Sounds.Library = Game.Sounds.SoundCatalogue.Library;
         PreviewStage.CreatePreview(static _ =>
         {
-            var root = new GameCtrl();
-            root.Init();
-            root.InitNecessaryData();
-            GameViewController.Instance.InitController(root);
+            var logic = new GameCtrl();
+            logic.Init();
+            logic.InitNecessaryData();
+            GameViewController.Instance.InitController(logic);
         })(world);
     });
 

@@ -12,10 +12,10 @@ public class ImageTests
     public void A_picture_follows_the_theme_and_fades_into_the_new_one()
     {
         using var play = EffectsTestWorld.Play();
-        var root = new GameCtrl();
-        root.Init();
-        root.InitNecessaryData();
-        var (node, property) = (play.World.Root.Add("Themed"), root.PlayerPropertyCtrl);
+        var logic = new GameCtrl();
+        logic.Init();
+        logic.InitNecessaryData();
+        var (node, property) = (play.World.Root.Add("Themed"), logic.PlayerPropertyCtrl);
         var (image, over) = (node.Attach<Image>(), node.Add("Fade").Attach<Image>());
         node.Attach(new SpriteByTheme { normalImage = image, tempFadeImage = over, resName = "ui_background" });
         play.Step();
@@ -52,8 +52,8 @@ public class ImageTests
     public void A_motionless_glass_panel_shows_the_part_of_the_background_behind_it()
     {
         using var play = EffectsTestWorld.Play();
-        var ground = play.World.Root.Box(400,
-            200).Attach(new Image { Picture = PictureLibrary.GetOrAdd("sea behind glass", new(800, 400, static _ => { })) });
+        var ground = play.World.Root.Box(400, 200)
+            .Attach(new Image { Picture = PictureLibrary.GetOrAdd("sea behind glass", new(800, 400, static _ => { })) });
         var panel = play.World.Root.Box(100, 50, 100, 25);
         panel.Attach(new BlurBoundsOffsets { TargetBgImage = ground, TargetLittleRectTransform = panel });
         play.Step();

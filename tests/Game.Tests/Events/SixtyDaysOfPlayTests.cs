@@ -32,15 +32,19 @@ public class SixtyDaysOfPlayTests(ITestOutputHelper output)
     [InlineData(30, new[] { 7, 12, 17, 21 })]
     public void Everybody_wins_something_each_week_and_nothing_twice(int dealsPerDay, int[] sessionStartHours)
     {
-        var folder = Directory.CreateTempSubdirectory("coralby-days-").FullName;
+        var dataFolder = Directory.CreateTempSubdirectory("coralby-days-").FullName;
         var history = new PrizeHistory();
         // After 27 days the player flies from Berlin to Los Angeles, where the clocks are nine hours behind.
-        PlayDays(history, folder, "Europe/Berlin", 0, 27, dealsPerDay, sessionStartHours, wins: 8);
-        PlayDays(history, folder, "America/Los_Angeles", 27, Days, dealsPerDay, sessionStartHours, wins: 0);
-        Directory.Delete(folder, recursive: true);
+        PlayDays(history, dataFolder, "Europe/Berlin", 0, 27, dealsPerDay, sessionStartHours, wins: 8);
+        PlayDays(history, dataFolder, "America/Los_Angeles", 27, Days, dealsPerDay, sessionStartHours, wins: 0);
+        Directory.Delete(dataFolder, recursive: true);
 
-        output.WriteLine($"{dealsPerDay} deals a day: {history.CupResults.Count} cups, place {history.CupResults.Average(cup => cup.Rank):0.0} ({history.CupResults.Min(cup => cup.Rank)} to {history.CupResults.Max(cup => cup.Rank)}), "
-            + $"{history.CupResults.Sum(cup => cup.Coins)} coins, best opponent {history.CupResults.Average(cup => cup.BestOpponentStars):0} stars; {history.Chests.Count} chests and {history.Fish.Count} fish of {Days / 7 + 1} weeks; "
+        output.WriteLine($"{dealsPerDay} deals a day: {history.CupResults.Count} cups, "
+            + $"place {history.CupResults.Average(cup => cup.Rank):0.0} "
+            + $"({history.CupResults.Min(cup => cup.Rank)} to {history.CupResults.Max(cup => cup.Rank)}), "
+            + $"{history.CupResults.Sum(cup => cup.Coins)} coins, "
+            + $"best opponent {history.CupResults.Average(cup => cup.BestOpponentStars):0} stars; "
+            + $"{history.Chests.Count} chests and {history.Fish.Count} fish of {Days / 7 + 1} weeks; "
             + $"{history.HuntRewards.Count} gifts of the hunt with {history.HuntRewards.Sum(hunt => hunt.Coins)} coins");
         output.WriteLine(string.Join(' ', history.CupResults.Select(cup => $"{cup.Day}:{cup.Rank}({cup.BestOpponentStars})")));
         for (var week = 0; week < Days / 7; week++) Assert.True(history.HasWonIn(week), $"week {week}");
@@ -67,7 +71,8 @@ public class SixtyDaysOfPlayTests(ITestOutputHelper output)
                 if (session == 0 && day == 20) clock = clock.AddYears(1);
                 if (session == 0 && day == 41) clock = clock.AddDays(-3);
                 play.SetClock($"{clock:yyyy-MM-dd HH:mm:ss}");
-                for (var deal = dealsPerDay * session / sessionStartHours.Length; deal < dealsPerDay * (session + 1) / sessionStartHours.Length; deal++)
+                for (var deal = dealsPerDay * session / sessionStartHours.Length;
+                    deal < dealsPerDay * (session + 1) / sessionStartHours.Length; deal++)
                 {
                     VisitHomeScreen(history, day);
                     // The deals of the weekly challenge come first, and a video opens missed days.
@@ -91,9 +96,9 @@ public class SixtyDaysOfPlayTests(ITestOutputHelper output)
         hunt.TryStartMission();
 
         cup.CheckRankListActivity();
-        var (rank, best) = (cup.GetSelfRank(),
+        var (rank, bestOpponentStars) = (cup.GetSelfRank(),
             cup.GetUserRankData().Where(static entry => entry.isAI).Select(static entry => entry.score).DefaultIfEmpty().Max());
-        if (cup.ClaimActivityEndReward() is > 0 and var coins) history.CupResults.Add((day, cup.CurrentRoundID, rank, coins, best));
+        if (cup.ClaimActivityEndReward() is > 0 and var coins) history.CupResults.Add((day, cup.CurrentRoundID, rank, coins, bestOpponentStars));
         cup.CheckRankListActivity();
 
         week.EnterWeeklyChallenge();

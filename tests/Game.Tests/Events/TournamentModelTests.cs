@@ -52,7 +52,7 @@ public class TournamentModelTests
         var opponents = new[] { (12, 9), (10, 10), (10, 12), (7, 9) }.Select((starsAndHour, index) => new AIData
         {
             id = index + 1, currentActivityTotalStarCount = starsAndHour.Item1,
-                lastTotalStarNumUpdateTimeStamp = noon.AddHours(starsAndHour.Item2 - 12).Ticks,
+            lastTotalStarNumUpdateTimeStamp = noon.AddHours(starsAndHour.Item2 - 12).Ticks,
         });
         var round = new StarRankRecordData
         {

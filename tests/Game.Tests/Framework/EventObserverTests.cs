@@ -71,12 +71,12 @@ public class EventObserverTests
     {
         using var play = FrameworkTestWorld.Play();
         var heard = "";
-        var trigger = play.World.Root.Add("Touched").Place(0, 0, 100, 100).Attach<PointerEventDispatcher>();
-        trigger.AddListener(PointerEvent.Down, _ => heard += "d");
-        trigger.AddListener(PointerEvent.Clicked, _ => heard += "a");
-        trigger.AddListener(PointerEvent.Clicked, _ => heard += "b");
+        var dispatcher = play.World.Root.Add("Touched").Place(0, 0, 100, 100).Attach<PointerEventDispatcher>();
+        dispatcher.AddListener(PointerEvent.Down, _ => heard += "d");
+        dispatcher.AddListener(PointerEvent.Clicked, _ => heard += "a");
+        dispatcher.AddListener(PointerEvent.Clicked, _ => heard += "b");
         play.Tap("Touched");
-        trigger.RemoveListener(PointerEvent.Clicked);
+        dispatcher.RemoveListener(PointerEvent.Clicked);
         play.Tap("Touched");
         Assert.Equal("dabd", heard);
     }

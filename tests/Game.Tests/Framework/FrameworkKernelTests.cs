@@ -28,9 +28,9 @@ public class FrameworkKernelTests
     {
         using var play = FrameworkTestWorld.Play(start: _ => GameMain.Create().Init());
         calls.Clear();
-        var late = TesselEntry.GetModule(typeof(LowPriorityModule));
+        var lowPriorityModule = TesselEntry.GetModule(typeof(LowPriorityModule));
         TesselEntry.GetModule(typeof(HighPriorityModule));
-        Assert.Same(late, TesselEntry.GetModule(typeof(LowPriorityModule)));
+        Assert.Same(lowPriorityModule, TesselEntry.GetModule(typeof(LowPriorityModule)));
         play.Step();
         GameEntry.Shutdown(ShutdownType.Quit);
         play.World.Dispose();

@@ -21,9 +21,9 @@ public class PreloadTests
         PictureLibrary.AddPaintingSource(ArtCatalogue.Find);
         ConfigManager.LoadAllConfig();
         world.Sounds.Library = Game.Sounds.SoundCatalogue.Library;
-        var root = new GameCtrl();
-        root.Init();
-        root.InitNecessaryData();
+        var logic = new GameCtrl();
+        logic.Init();
+        logic.InitNecessaryData();
         world.Assets.Add("GameCardItem", parent => parent.Add("GameCardItem").Attach<Image>());
     });
 

@@ -32,19 +32,19 @@ public class TaskTests
     public void Agents_take_urgent_tasks_first_and_a_task_that_has_to_wait_keeps_its_place()
     {
         using var play = FrameworkTestWorld.Play();
-        var started = new List<int>();
+        var startedTaskIds = new List<int>();
         var pool = new TaskPool<SampleTask>();
-        pool.AddAgent(new Agent(started));
+        pool.AddAgent(new Agent(startedTaskIds));
         foreach (var work in (SampleTask[])[new(1, 1), new(2, 5) { StartStatus = StartTaskStatus.HasToWait }, new(3, 5), new(4, 3)])
             pool.AddTask(work);
         pool.Update(0, 0);
-        Assert.Equal([2, 3], started);
+        Assert.Equal([2, 3], startedTaskIds);
         Assert.Equal([3, 2, 4, 1], pool.GetAllTaskInfos().Select(info => info.SerialId));
         Assert.True(pool.RemoveTask(2));
         pool.Update(0, 0);
         pool.Update(0, 0);
-        Assert.Equal([2, 3, 4], started);
+        Assert.Equal([2, 3, 4], startedTaskIds);
         pool.Shutdown();
-        Assert.Equal((0, -1), (pool.TotalAgentCount, started[^1]));
+        Assert.Equal((0, -1), (pool.TotalAgentCount, startedTaskIds[^1]));
     }
 }

@@ -74,10 +74,10 @@ public class BetweenDealsTests
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.GoToDeal();
         Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
-        var sea = Logic.AquariumController;
-        while (sea.GetTotalFishCountIncludeCache() < Logic.OceanTourCtrl.GetOceanTourTotalNeedFishes(firstDecoration))
-            sea.GetNewFish(fish, FishGotSourceType.from_dailyreward);
-        sea.CleanFishCache(sea.CurrentAquariumID, -1);
+        var aquarium = Logic.AquariumController;
+        while (aquarium.GetTotalFishCountIncludeCache() < Logic.OceanTourCtrl.GetOceanTourTotalNeedFishes(firstDecoration))
+            aquarium.GetNewFish(fish, FishGotSourceType.from_dailyreward);
+        aquarium.CleanFishCache(aquarium.CurrentAquariumID, -1);
         GameViewController.Instance.ShowHomeUI();
         play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
         var home = play.World.First<HomeUI>()!;

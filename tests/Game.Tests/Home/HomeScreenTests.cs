@@ -43,10 +43,10 @@ public sealed class HomeScreenTests : IDisposable
     public void A_won_fish_reaches_its_tank_even_if_the_player_leaves_during_its_announcement()
     {
         const int fish = 40206;
-        var sea = Logic.AquariumController;
+        var aquarium = Logic.AquariumController;
         GameViewController.Instance.ShowHomeUI();
         play.GoToHome(allowsLessons: false);
-        sea.GetNewFish(fish, Game.Aquarium.FishGotSourceType.from_dailyreward);
+        aquarium.GetNewFish(fish, Game.Aquarium.FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ShowWonFish(fish, "DailyReward_Btn_OK");
         play.Step(1);
         play.Pause();
@@ -54,7 +54,7 @@ public sealed class HomeScreenTests : IDisposable
         play.Pause(false);
         play.Step(4);
         play.GoToHome(allowsLessons: false);
-        Assert.True(sea.IsFishOwn(fish, sea.CurrentAquariumID));
+        Assert.True(aquarium.IsFishOwn(fish, aquarium.CurrentAquariumID));
     }
 
     [Fact]
@@ -168,10 +168,10 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData("dice")]
     public void Coins_and_fish_won_in_a_mini_game_that_has_ended_are_paid_at_once(string game)
     {
-        var sea = Logic.AquariumController;
+        var aquarium = Logic.AquariumController;
         GameViewController.Instance.ShowHomeUI();
         play.GoToHome(allowsLessons: false);
-        var (coins, fish) = (Coins, sea.GetOwnedFishCount(sea.CurrentAquariumID, withCache: false));
+        var (coins, fish) = (Coins, aquarium.GetOwnedFishCount(aquarium.CurrentAquariumID, withCache: false));
         if (game == "puzzle")
         {
             Logic.MiniGamePuzzleCtrl.StartNewMiniGameCycle();
@@ -186,7 +186,7 @@ public sealed class HomeScreenTests : IDisposable
             Logic.MiniGameDiceCtrl.StartNewMiniGameCycle();
         }
         Assert.True(Coins > coins);
-        play.StepUntil(() => sea.GetOwnedFishCount(sea.CurrentAquariumID, withCache: false) == fish + 1);
+        play.StepUntil(() => aquarium.GetOwnedFishCount(aquarium.CurrentAquariumID, withCache: false) == fish + 1);
         play.StepUntil(play.IsHomeScreenReady);
     }
 

@@ -148,7 +148,8 @@ public class MergeTests
     {
         using var play = Begin();
         Logic.AppService.GetAppServiceData().installVer = 105;
-        Assert.True(MergeGame.RecoverSaveData($$"""{"version":{{version}},"mergeTimes":3,"unlockCellRewards":[{"lineId":1,"level":2},{"lineId":3,"level":1}]}"""));
+        Assert.True(MergeGame.RecoverSaveData(
+            $$"""{"version":{{version}},"mergeTimes":3,"unlockCellRewards":[{"lineId":1,"level":2},{"lineId":3,"level":1}]}"""));
         Assert.Equal((mergeCount, highestLevel), (MergeGame.GetMergeTimes(), MergeGame.GetMaxLevelOfUnlockCellItem()));
     }
 }

@@ -37,8 +37,8 @@ public class MiniGameScheduleTests
         {
             for (var visit = 0; visit < 3; visit++) Logic.UpdateEvents();
             seen.Add(Logic.MiniGameOneByOneCtrl.GetCurMiniGameType());
-            Assert.InRange(new[] { Puzzle.CheckInActivity(true), Dice.CheckInActivity(), Bingo.CheckInActivity() }.Count(static isRunning =>
-                isRunning), 0, 1);
+            Assert.InRange(new[] { Puzzle.CheckInActivity(true), Dice.CheckInActivity(), Bingo.CheckInActivity() }
+                .Count(static isRunning => isRunning), 0, 1);
             play.Days(10);
             Logic.UpdateEvents();
             Logic.UpdateEvents();

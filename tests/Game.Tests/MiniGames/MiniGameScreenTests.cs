@@ -86,8 +86,8 @@ public class MiniGameScreenTests
         using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "BigEatSmallMainUI" }));
         play.World.Screen.Resize(540, 1400);
         play.Step(.1);
-        var sea = play.Find("Bgs");
-        Assert.InRange(sea.Children[0].Height * sea.Scale.Y, play.World.Screen.Size.Y - .1f, float.MaxValue);
+        var background = play.Find("Bgs");
+        Assert.InRange(background.Children[0].Height * background.Scale.Y, play.World.Screen.Size.Y - .1f, float.MaxValue);
     }
 
     [Fact]
@@ -197,7 +197,7 @@ public class MiniGameScreenTests
         var seen = big.PointToWorld(default);
         DragFishTo(play, "Column2/Enemy2");
         play.Step(.5);
-        // The sea has moved, so the shark is in that place now.
+        // The view has moved, so the shark is in that place now.
         Tap(seen);
         play.Step(3);
         Assert.Equal(21 + 8 + 27, Logic.FishClashCtrl.CurValue);

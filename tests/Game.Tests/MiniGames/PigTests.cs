@@ -24,9 +24,7 @@ public class PigTests
         KvUIMgr.Instance.Show(GameViewConfigEnum.MiniGamePigUI, new MiniGamePigUIData
         {
             coin = coins, startingCoins = startingCoins, maxCoins = maxCoins, finishTime = play.World.Clock.Local.AddHours(1),
-                creditNewCoins = static () =>
-                { },
-            breakPigAction = static () => { }, playAction = static () => { },
+            creditNewCoins = static () => { }, breakPigAction = static () => { }, playAction = static () => { },
         });
         play.StepUntil(() => KvUIMgr.Instance.GetTopShowView() is MiniGamePigUI);
         play.Step(1);
@@ -43,7 +41,7 @@ public class PigTests
         pig.StartNewMiniGameCycle();
         pig.SetCoin(pig.MaxCoins);
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
-        var motion = play.World.First<HomeUI>()!.Node.FindAll<AnimationPlayer>().Single(static clips => clips.Has("savefull"));
+        var motion = play.World.First<HomeUI>()!.Node.FindAll<AnimationPlayer>().Single(static player => player.Has("savefull"));
         Assert.True(motion.IsEndless);
         pig.AddReward();
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);

@@ -25,14 +25,14 @@ public class GameCtrlTests
             world.Sounds.Library = Game.Sounds.SoundCatalogue.Library;
             ConfigManager.LoadAllConfig();
         });
-        var root = new GameCtrl();
-        root.Init();
-        root.InitNecessaryData();
+        var logic = new GameCtrl();
+        logic.Init();
+        logic.InitNecessaryData();
         new GameCtrl().Init();
-        Assert.Same(root, GameCtrl.Instance);
+        Assert.Same(logic, GameCtrl.Instance);
 
         var reports = new List<int>();
-        var first = play.World.Routines.Run(root.InitData((done, _) => reports.Add(done)));
+        var first = play.World.Routines.Run(logic.InitData((done, _) => reports.Add(done)));
         while (!first.HasEnded)
         {
             Assert.DoesNotContain(100, reports);
@@ -42,7 +42,7 @@ public class GameCtrlTests
         Assert.Equal(steps, reports.Take(steps.Length));
         Assert.Equal(reports.Order(), reports);
         Assert.Equal(100, reports[^1]);
-        Assert.True(play.World.Routines.Run(root.InitData()).HasEnded);
+        Assert.True(play.World.Routines.Run(logic.InitData()).HasEnded);
     }
 
     [Theory]

@@ -19,9 +19,9 @@ public class PlayerTests
     {
         world.Sounds.Library = Game.Sounds.SoundCatalogue.Library;
         ConfigManager.LoadAllConfig();
-        var root = new GameCtrl();
-        root.Init();
-        root.InitNecessaryData();
+        var logic = new GameCtrl();
+        logic.Init();
+        logic.InitNecessaryData();
     }, startTime);
 
     [Theory]

@@ -82,7 +82,7 @@ public sealed class ScreenLayoutTests : IDisposable
         var cells = node.Attach(new CircleScrollViewCustomStartEnd
         {
             m_CellStageObject = CreateCellFactory("Centre"), CellSize = new(100, 50), m_StartCellTemplate = CreateCellFactory("Start"),
-                StartCellSize = new(100, 90),
+            StartCellSize = new(100, 90),
             m_EndCellTemplate = CreateCellFactory("End"), EndCellSize = new(100, 70),
         });
         cells.ShowList(6);

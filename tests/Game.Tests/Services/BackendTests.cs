@@ -98,10 +98,10 @@ public class BackendTests
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.GoToDeal();
-        var root = GameCtrl.Instance!;
+        var logic = GameCtrl.Instance!;
         GameLogicServerController.HandleLoginResponse(
             JsonNode.Parse("""{"userId": "u1", "country": "DE", "user": {"goldCoinCount": 9, "isDebugUser": true}}""")!.AsObject());
-        var told = root.GetUserDataForSyncInServer();
+        var told = logic.GetUserDataForSyncInServer();
         Assert.Equal(("u1", 500, true), (told._id, told.goldCoinCount, told.isDebugUser));
 
         var tests = GameLogicServerController.ResponseHandleNBTest(

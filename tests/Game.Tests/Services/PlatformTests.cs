@@ -16,7 +16,9 @@ public class PlatformTests
 
         public object? CallStaticMethod(string type, string method, params object[] arguments)
         {
-            RecordedCalls.Add($"{method}({string.Join(", ", arguments.Select(static argument => argument is long[] pattern ? $"[{string.Join(" ", pattern)}]" : argument))})");
+            RecordedCalls.Add($"{method}("
+                + string.Join(", ", arguments.Select(static argument => argument is long[] pattern ? $"[{string.Join(" ", pattern)}]" : argument))
+                + ")");
             return method switch { "GetAndroidVersion" => version, "getStreamVolume" => 7, "getStreamMaxVolume" => 15, _ => null };
         }
     }

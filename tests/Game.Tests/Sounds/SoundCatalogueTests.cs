@@ -7,9 +7,9 @@ public class SoundCatalogueTests
     [Fact]
     public void Every_version_of_a_sound_is_audible_does_not_clip_and_ends_in_silence()
     {
-        var takes = ExtendedSoundCatalogue.Names.SelectMany(name =>
+        var variations = ExtendedSoundCatalogue.Names.SelectMany(name =>
             Enumerable.Range(0, ExtendedSoundCatalogue.GetVariationCount(name)).Select(variationIndex => (name, variationIndex)));
-        Parallel.ForEach(takes, sound =>
+        Parallel.ForEach(variations, sound =>
         {
             var samples = ExtendedSoundCatalogue.Render(sound.name, sound.variationIndex);
             var peak = Enumerable.Range(0, samples.Length).Max(i => Math.Abs(samples[i]));

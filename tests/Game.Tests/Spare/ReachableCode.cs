@@ -7,7 +7,7 @@ namespace Coralby.Game.Tests.Spare;
 
 /// <summary>
 /// Finds all code that a program can reach from its start, in the built assemblies. Methods that are called from outside, such as a
-/// component's callbacks, count as soon as their type is mentioned. So do all members that saved records need.
+/// component's callbacks, count as soon as their type is mentioned. So do all members that serialization needs.
 /// </summary>
 sealed class ReachableCode
 {
@@ -34,7 +34,7 @@ sealed class ReachableCode
     {
         (this.ownAssemblies, this.ignoredTypes) = (ownAssemblies, ignoredTypes);
         foreach (var type in ownAssemblies.SelectMany(static assembly => assembly.GetTypes())) LinkOverrides(type);
-        foreach (var start in entryPoints) AddMethod(start);
+        foreach (var entryPoint in entryPoints) AddMethod(entryPoint);
         while (methodsToFollow.TryDequeue(out var method)) FollowCalls(method);
     }
 
@@ -120,7 +120,7 @@ sealed class ReachableCode
             AddMethod(constructor);
     }
 
-    /// <summary>All properties of a saved record are read and written.</summary>
+    /// <summary>All properties of a serialized type are read and written.</summary>
     void AddSerializedType(Type type)
     {
         foreach (var part in type.IsGenericType ? type.GetGenericArguments() : type.HasElementType ? [type.GetElementType()!] : Type.EmptyTypes)
@@ -151,11 +151,11 @@ sealed class ReachableCode
         var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
         for (var at = 0; at < il.Length;)
         {
-            var code = opCodes[il[at] == 0xFE ? 0xFE00 | il[++at] : il[at]];
+            var opCode = opCodes[il[at] == 0xFE ? 0xFE00 | il[++at] : il[at]];
             at++;
-            if (code.OperandType is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok)
+            if (opCode.OperandType is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok)
                 AddReference(method.Module.ResolveMember(BitConverter.ToInt32(il, at), ofType, ofMethod)!);
-            at += code.OperandType switch
+            at += opCode.OperandType switch
             {
                 OperandType.InlineNone => 0,
                 OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,

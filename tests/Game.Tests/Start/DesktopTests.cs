@@ -111,13 +111,13 @@ public class DesktopTests
     public void The_game_keeps_up_with_real_time_in_steps_of_nearly_equal_length(double refreshRate)
     {
         const double frame = 1 / 60.0;
-        var steps = new FrameTimeSmoother();
+        var smoother = new FrameTimeSmoother();
         var (real, game) = (0.0, 0.0);
         for (var i = 0; i < 600; i++)
         {
             // The system's timer is a millisecond early or late, and once the machine is busy with something else.
             var seconds = i == 300 ? 0.12 : 1 / refreshRate + (i % 3 - 1) * 0.001;
-            var step = steps.Next(seconds, frame);
+            var step = smoother.Next(seconds, frame);
             if (i == 300) Assert.Equal(seconds, step);
             else if (i > 100) Assert.InRange(step, 0.985 / refreshRate, 1.015 / refreshRate);
             (real, game) = (real + seconds, game + step);

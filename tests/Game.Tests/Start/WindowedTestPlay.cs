@@ -29,7 +29,8 @@ sealed class WindowedTestPlay(Action<World> start) : TestPlay(start)
             FirstMinutesTests.WinFirstDeal(play);
             FirstMinutesTests.BuyFirstFish(play);
             while ((play.Clock.Utc - from).TotalMinutes < minutes) PlayDealByHints(play);
-            Console.WriteLine($"{GameCtrl.Instance!.AllFinishedLevelCount} deals won in {minutes} minutes, {play.frameCount / FramesPerScreenshot} pictures");
+            Console.WriteLine($"{GameCtrl.Instance!.AllFinishedLevelCount} deals won in {minutes} minutes, "
+                + $"{play.frameCount / FramesPerScreenshot} pictures");
             play.window!.Dispose();
         }
         SDL_Quit();

@@ -170,8 +170,8 @@ public class CardTableTests
         {
             player.Play.MovePointerTo(grip + way, 0);
             // The card moves only beyond the drag threshold, so it stays behind by up to that distance.
-            if (way.Length() > 10) Assert.Equal(player.Play.World.Input.PointerWorldPosition.X - grip.X,
-                queen.Node.Position.X - queen.TargetPosition.X, 10f);
+            if (way.Length() > 10)
+                Assert.Equal(player.Play.World.Input.PointerWorldPosition.X - grip.X, queen.Node.Position.X - queen.TargetPosition.X, 10f);
         }
         var before = queen.Node.Position;
         player.Play.MovePointerTo(player.Play.World.Input.PointerWorldPosition + new Vector2(77, 31), 0);
@@ -257,8 +257,8 @@ public class CardTableTests
         {
             var places = player.Table.CardPosLayer;
             // The upper edge of the card, where it borders on others.
-            var point = places.Node.PointToWorld(places.GetCardPos(new(pos, player.Level.GetDeskData()[pos].Count - 1)) + new Vector2(0,
-                CardPaintings.Height / 2 - 1));
+            var point = places.Node.PointToWorld(places.GetCardPos(new(pos, player.Level.GetDeskData()[pos].Count - 1))
+                + new Vector2(0, CardPaintings.Height / 2 - 1));
             player.Play.PointerDown(point);
             player.Play.MovePointerTo(point + new Vector2(trembleDistance, 0), 0.05);
             player.Play.MovePointerTo(point - new Vector2(0, 12), 0.05);

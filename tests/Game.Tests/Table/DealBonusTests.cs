@@ -43,7 +43,8 @@ public class DealBonusTests
         play.StepUntil(deal.IsLevelFinished, timeout: 20);
         play.Step(1);
         var found = Logic.collectMissionCtrl.GetSaveData(forView: false);
-        var paid = Logic.collectMissionCtrl.GetCurrentEasyConfig(forView: false)!.config.SegmentCostInfo.Take(found.finishedSegmentCountInCurMission).Sum();
+        var paid = Logic.collectMissionCtrl.GetCurrentEasyConfig(forView: false)!.config.SegmentCostInfo
+            .Take(found.finishedSegmentCountInCurMission).Sum();
         Assert.Equal(3 * items, found.unClaimedCount + paid);
     }
 

@@ -378,13 +378,13 @@ public class DealFlowTests
     {
         const int won = 11002;
         using var play = Start();
-        var purse = Logic.PlayerPropertyCtrl;
-        purse.AddItem(won, 1, ItemGotSourceType.init, isAddTemp: false);
+        var inventory = Logic.PlayerPropertyCtrl;
+        inventory.AddItem(won, 1, ItemGotSourceType.init, isAddTemp: false);
         play.Step(1);
         Assert.NotNull(play.TryFind("Collection/Badge/Layer"));
         Open(play, "Collection", "CollectionInGameUI");
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false });
-        var picture = purse.GetCardBackResByID(won);
+        var picture = inventory.GetCardBackResByID(won);
         play.Tap(play.Find("CollectionInGameUI").FindAll<ThemeCell>().First(cell => cell.Picture.PictureName == picture).Node);
         play.Key(Key.Escape);
         WaitForDeal(play);

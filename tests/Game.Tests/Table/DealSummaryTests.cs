@@ -56,7 +56,7 @@ public class DealSummaryTests
     }
 
     [Theory]
-    // How many cards each won deal draws, and the expected name of the last deal's record.
+    // How many cards each won deal draws, and the expected label of the last deal's score.
     [InlineData("1", "Score")]
     [InlineData("13", "Score (draw 3)")]
     [InlineData("31", "Score (draw 1)")]

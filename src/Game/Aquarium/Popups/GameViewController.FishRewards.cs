@@ -44,7 +44,7 @@ partial class GameViewController
         NewbieLogOnUnlockFish();
         foreach (var (fish, start) in unlockedFish)
             FlyFish(start, NavigationBtnType.FishShop, fish.ID, () => GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, fish.ID), FlyItemType.Fly_FishSimple);
-        if (unlockedFish.Sum(static swimmer => swimmer.Fish.UnlockCoinReward) is > 0 and var coins)
+        if (unlockedFish.Sum(static unlocked => unlocked.Fish.UnlockCoinReward) is > 0 and var coins)
         {
             GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, coins, ItemGotSourceType.unlock_fish, isAddTemp: false);
             FlyCoins(unlockedFish[0].Start, coins, null);

@@ -73,9 +73,9 @@ partial class AquariumUI
         var curve = PickCurve(layers[0], config);
         curve.w = 0;
         var hasLanded = false;
-        var way = PickFishDropPath();
-        fish.SwimDrop(way, curve, swimTweens, _ => hasLanded = true);
-        RunAfter(SplashDelay, () => Splash(way.GetPoint(0).X, fish));
+        var path = PickFishDropPath();
+        fish.SwimDrop(path, curve, swimTweens, _ => hasLanded = true);
+        RunAfter(SplashDelay, () => Splash(path.GetPoint(0).X, fish));
         Run(ShowFishName(fish, config), "name of a new fish");
         fish.Node.ShowEffect("Effect_R5_dropfish_qipao",
             then: trail => World.Routines.Run(EndTrail(trail, () => hasLanded || swimmer.Fish == null), "trail of a fish"));

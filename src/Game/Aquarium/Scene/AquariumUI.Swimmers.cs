@@ -30,7 +30,7 @@ partial class AquariumUI
         /// <summary>Null while the fish rests outside the picture.</summary>
         public FishBehaviour? Fish;
 
-        /// <summary>The depth in which it swims, or swam last.</summary>
+        /// <summary>The layer in which it swims, or swam last.</summary>
         public LayerCurveEditor Layer = null!;
 
         public bool HasBeenSeen, SwamToRight;
@@ -105,13 +105,14 @@ partial class AquariumUI
     void SendAcrossTank(Swimmer swimmer, FishBehaviour fish, FishConfig config, float done)
     {
         var isToRight = swimmer.HasBeenSeen ? !swimmer.SwamToRight : NextFishSwimsRight();
-        var way = PickTankCrossing(config, fish.HalfSize, isToRight);
-        MoveToLayer(swimmer, fish, config, way.LayerIndex);
+        var crossing = PickTankCrossing(config, fish.HalfSize, isToRight);
+        MoveToLayer(swimmer, fish, config, crossing.LayerIndex);
         if (World.Random.Next(2) == 0) fish.Node.MoveToBack();
-        var layer = layers[way.LayerIndex];
-        fish.NormalSwim(isToRight, new(isToRight ? layer.LB.X : layer.RT.X, way.Height), way.Curve, way.Time, swimTweens, OnFishOutOfSight);
+        var layer = layers[crossing.LayerIndex];
+        fish.NormalSwim(isToRight, new(isToRight ? layer.LB.X : layer.RT.X, crossing.Height), crossing.Curve, crossing.Time, swimTweens,
+            OnFishOutOfSight);
         // Must come after NormalSwim, which resets the tint.
-        fish.Sprite.Tint = TankScene.LayerTints[way.LayerIndex];
+        fish.Sprite.Tint = TankScene.LayerTints[crossing.LayerIndex];
         if (done > 0) fish.SkipPartOfPath(done);
         (swimmer.HasBeenSeen, swimmer.SwamToRight) = (true, isToRight);
         activeSwimmers.Add(swimmer);

@@ -19,21 +19,21 @@ partial class AquariumUI
         return curve;
     }
 
-    /// <summary>A fish's path through the tank: how deep and how high it begins, and in how many seconds it is swum.</summary>
+    /// <summary>A fish's path through the tank: in which layer and how high it begins, and in how many seconds it is swum.</summary>
     readonly record struct TankCrossing(int LayerIndex, float Height, TrigonometricLineCurves Curve, float Time);
 
     /// <summary>Tries some crossings and returns the one on which the fish gets least in the way of others.</summary>
     /// <param name="fishHalfSize">Half the width and height of the fish, at the size in which it is painted.</param>
     TankCrossing PickTankCrossing(FishConfig config, Vector2 fishHalfSize, bool isToRight)
     {
-        // In a crowd the fish tries another depth, too.
-        const int tries = 28, triesPerDepth = 14;
+        // In a crowd the fish tries another layer, too.
+        const int tries = 28, triesPerLayer = 14;
         const float step = .5f, acceptableCrowd = 2;
         var (best, least) = (default(TankCrossing), float.PositiveInfinity);
         var layerIndex = PickLayerIndex();
         for (var i = 1; i <= tries && least > acceptableCrowd; i++)
         {
-            if (i % triesPerDepth == 0) layerIndex = PickLayerIndex();
+            if (i % triesPerLayer == 0) layerIndex = PickLayerIndex();
             var layer = layers[layerIndex];
             var reach = fishHalfSize * fishScaleInLayers[layerIndex] * config.FishSceneScale / 100;
             var time = PickCrossingTime(config, layerIndex);
@@ -60,13 +60,13 @@ partial class AquariumUI
     int PickLayerIndex()
     {
         var drawn = World.Random.Next(layersWeights.Sum());
-        var depth = 0;
-        while (drawn >= layersWeights[depth])
+        var layerIndex = 0;
+        while (drawn >= layersWeights[layerIndex])
         {
-            drawn -= layersWeights[depth];
-            depth++;
+            drawn -= layersWeights[layerIndex];
+            layerIndex++;
         }
-        return depth;
+        return layerIndex;
     }
 
     /// <summary>Whether the next fish swims to the right. Decided by chance, unless clearly more fish would then swim one way than the other.</summary>

@@ -8,7 +8,7 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Aquarium;
 
 /// <summary>
-/// One of the player's tanks, as it lives behind the home screen. Its fish cross it one after another, in four depths. It only displays: events
+/// One of the player's tanks, as it lives behind the home screen. Its fish cross it one after another, in four layers. It only displays: events
 /// notify it of what was bought, won or sold.
 /// </summary>
 public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
@@ -90,7 +90,7 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
     /// <summary>True if something opaque covers the tank. The tank then stands still and isn't drawn.</summary>
     public bool IsHidden { get => !scene.Root.Active; set => scene.Root.Active = !value; }
 
-    /// <summary>Whether the tank stands still: it is hidden, or paused by a page, or lies below a veil while no new fish is falling in.</summary>
+    /// <summary>Whether the tank stands still: it is hidden, or paused by a page, or dimmed while no new fish is falling in.</summary>
     bool IsStandingStill => IsHidden || isPaused || Node.IsMotionStopped && fallingSwimmers.Count == 0;
 
     public IReadOnlyList<string> ListEventInterests() =>

@@ -176,9 +176,9 @@ partial class FishBehaviour
     void Accelerate(float seconds)
     {
         accUsedTime += seconds;
-        var part = Math.Clamp(accUsedTime / accTime, 0, 1);
-        speedScale = float.Lerp(Config!.AccSpeedScale, 1, accCurve.Evaluate(part));
-        if (part < 1) return;
+        var progress = Math.Clamp(accUsedTime / accTime, 0, 1);
+        speedScale = float.Lerp(Config!.AccSpeedScale, 1, accCurve.Evaluate(progress));
+        if (progress < 1) return;
         actionType = FishActionType.eNormalMove;
         skeletonAnim.Play(FISH_ANI_NAME_SWIM);
     }

@@ -40,7 +40,7 @@ public sealed partial class FishBehaviour : Component
     public static FishBehaviour Build(Node parent, int id)
     {
         var frames = FishAnimationFrames.FindById(id)!;
-        var (outline, size) = (frames.FishBounds, frames.Swim.Frames[0].DrawnArea.Size);
+        var (bounds, size) = (frames.FishBounds, frames.Swim.Frames[0].DrawnArea.Size);
         var root = parent.Add($"Fish {id}").Place((.5f, .5f), (0, 0), (0, 0));
         root.Tag = Tag;
         var depth = root.Add("Depth").Place((.5f, .5f), (0, 0), (0, 0));
@@ -50,8 +50,8 @@ public sealed partial class FishBehaviour : Component
         body.Animator.ResumesWhenShown = true;
         return root.Attach(new FishBehaviour
         {
-            id = id, FishBounds = outline, depthScaleLayer = depth, unscaledHalfSize = new(size.Width / 2, size.Height / 2),
-                HeadLength = frames.Head.X, TailLength = -frames.Tail.X,
+            id = id, FishBounds = bounds, depthScaleLayer = depth, unscaledHalfSize = new(size.Width / 2, size.Height / 2),
+            HeadLength = frames.Head.X, TailLength = -frames.Tail.X,
             skeletonAnim = body.Attach(new AnimatedSprite { SpriteSheet = PictureLibrary.Get($"fish_skeleton_move_{id}"), TakesTouch = false }),
         });
     }
@@ -110,7 +110,7 @@ public sealed partial class FishBehaviour : Component
         World.Animations.Stop(Node);
         (Node.Position, Node.Rotation, Node.Scale) = (Vector2.Zero, 0, Vector2.One);
         SetDepthScaleLayer(1);
-        // The puppet resets its SpriteSheet itself.
+        // The sprite resets its SpriteSheet itself.
         skeletonAnim.IsOn = true;
         skeletonAnim.CoversWindow = false;
         isBlurred = false;

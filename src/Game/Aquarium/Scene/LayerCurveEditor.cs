@@ -4,7 +4,7 @@ using Coralby.Game.Art.Sea;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>One depth of a tank: the area in which its fish swim, and the two curves between which their paths lie.</summary>
+/// <summary>One layer of a tank: the area in which its fish swim, and the two curves between which their paths lie.</summary>
 sealed class LayerCurveEditor(Node layer, int layerIndex)
 {
     // Fish stay above the sand. The deeper ones swim higher, to pass over the decorations. All stay below the counters, and the large ones in front

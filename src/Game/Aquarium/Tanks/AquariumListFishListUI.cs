@@ -7,7 +7,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>All fish of a tank, in glasses on shelves. The player taps on those to sell or to store.</summary>
+/// <summary>All fish of a tank, in bowls on shelves. The player taps on those to sell or to store.</summary>
 public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFishListUIData>
 {
     /// <summary>The indices of the chosen fish, in the order in which they were tapped.</summary>

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>Four glasses on a board.</summary>
+/// <summary>Four fish bowls on a shelf.</summary>
 public sealed class AquariumListFishRowView : Component
 {
     public const int ROW_COUNT = 4;
@@ -21,7 +21,7 @@ public sealed class AquariumListFishRowView : Component
     }
 }
 
-/// <summary>A fish in its glass; the net lies over a chosen one.</summary>
+/// <summary>A fish in its bowl; the net lies over a chosen one.</summary>
 public sealed class AquariumListFishItemCellView : Component
 {
     const float FishBowlSize = 168, FishScale = .74f;

@@ -40,14 +40,14 @@ partial class OceanTourItemCellView
 
         var words = row.Box(280, 180, side, 0, "Words");
         var name = words.Title("", 280, 2, y: 34, size: 33, background: Palette.Sea);
-        var claimable = words.Box(190, 78, y: -48, name: "Claimable");
-        var take = claimable.Button("OceanTour_claim", ColourRole.Main, 190, 74);
+        var claimFrame = words.Box(190, 78, y: -48, name: "Claimable");
+        var take = claimFrame.Button("OceanTour_claim", ColourRole.Main, 190, 74);
         var claimed = words.Box(64, 64, y: -44, name: "Claimed");
         claimed.CheckMark(64);
         var current = prize.Box(86, 86, size * .3f, size * -.34f, "Current");
         current.Icon(Icon.Lock, 86);
-        var future = prize.Box(66, 66, size * .3f, size * -.3f, "Future");
-        future.Icon(Icon.Lock, 66);
+        var futureLock = prize.Box(66, 66, size * .3f, size * -.3f, "Future");
+        futureLock.Icon(Icon.Lock, 66);
 
         var reached = row.AddRouteMarker(74, Palette.Gold);
         var later = row.AddRouteMarker(66, new(0xFF4C93AE));
@@ -55,8 +55,8 @@ partial class OceanTourItemCellView
         row.MakeTappable();
         return row.Attach(new OceanTourItemCellView
         {
-            thumbnail = picture, glow = glow, bubble = bubble, claimButtonFrame = claimable, claimBtn = take, claimed = claimed,
-            current = current, futureGoalLock = future, nameText = name, reachedGoalNumberText = reached, futureGoalNumberText = later,
+            thumbnail = picture, glow = glow, bubble = bubble, claimButtonFrame = claimFrame, claimBtn = take, claimed = claimed,
+            current = current, futureGoalLock = futureLock, nameText = name, reachedGoalNumberText = reached, futureGoalNumberText = later,
         });
     }
 

@@ -8,7 +8,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>The ocean tour: a route through the water with a prize at each goal. Goals reached since the last visit are played back.</summary>
+/// <summary>The ocean tour: a route through the water with a prize at each goal. Goals reached since the last visit are replayed.</summary>
 public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>, IUpdate
 {
     /// <summary>How far inside the rim of a prize's bubble the text about the prize is placed.</summary>
@@ -106,7 +106,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         return item.config.ID > previousGoalId ? OceanTourState.eFuture : item.state;
     }
 
-    /// <summary>Plays back the progress since the last visit, with buttons locked. A tap or leaving the window ends it; nothing is lost.</summary>
+    /// <summary>Replays the progress since the last visit, with buttons locked. A tap or leaving the window ends it; nothing is lost.</summary>
     IEnumerator<Wait> ShowProgress()
     {
         using (Input.Lock(this))

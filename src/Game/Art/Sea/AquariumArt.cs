@@ -3,10 +3,9 @@ using SkiaSharp;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>Pictures for the windows around the aquarium: bubbles, glasses and shelves, shells and medals.</summary>
+/// <summary>Pictures for the windows around the aquarium: bubbles, fish bowls and shelves, shells and medals.</summary>
 public static class AquariumArt
 {
-    /// <summary>The outline of a glass for one fish.</summary>
     static readonly SKPath fishBowlOutline = Shapes.Blob(-62, -78, -62, -78, -94, -34, -96, 18, -62, 84, -62, 84, 62, 84, 62, 84, 96, 18, 94, -34, 62,
         -78, 62, -78);
 
@@ -111,7 +110,7 @@ public static class AquariumArt
     })
     { OuterMargins = Ink.UniformMargins(size * .08f) };
 
-    /// <summary>A board on which glasses stand.</summary>
+    /// <summary>A board on which fish bowls stand.</summary>
     public static Painting Shelf(float width, float height) => new(width, height, c =>
     {
         var board = Ink.Box(0, 0, width, height, 10);
@@ -124,7 +123,7 @@ public static class AquariumArt
     })
     { OuterMargins = Ink.UniformMargins(24) };
 
-    /// <summary>The net that lies over a chosen glass.</summary>
+    /// <summary>The net that lies over a chosen fish bowl.</summary>
     public static Painting Net(float size) => new(size, size, c =>
     {
         using var place = c.Transform(size / 2, size / 2, size / 200);
@@ -153,7 +152,7 @@ public static class AquariumArt
     })
     { SliceMargins = Ink.UniformMargins(36), OuterMargins = Ink.UniformMargins(22) };
 
-    /// <summary>A glass for one fish, as two pictures: one behind the fish and one in front of it.</summary>
+    /// <summary>A bowl for one fish, as two pictures: one behind the fish and one in front of it.</summary>
     public static Painting FishBowl(float size, bool isFront) => new(size, size, c =>
     {
         using var place = c.Transform(size / 2, size / 2, size / 200);

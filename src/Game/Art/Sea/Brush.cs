@@ -25,7 +25,7 @@ sealed class Brush(SKCanvas canvas, SKColor hazeColour = default)
     /// <summary>Paints with the canvas moved, scaled and turned. A thing that is painted as part of another one is at least as far away as that one.</summary>
     public void PaintAt(float x, float y, float scale, Action paint, float rotation = 0, float hazeAmount = 0, bool isMirrored = false)
     {
-        var (outerScale, outerDepth) = (Scale, HazeAmount);
+        var (outerScale, outerHazeAmount) = (Scale, HazeAmount);
         (Scale, HazeAmount) = (Scale * scale, Math.Max(HazeAmount, hazeAmount));
         canvas.Save();
         canvas.Translate(x, y);
@@ -33,7 +33,7 @@ sealed class Brush(SKCanvas canvas, SKColor hazeColour = default)
         canvas.RotateDegrees(rotation);
         paint();
         canvas.Restore();
-        (Scale, HazeAmount) = (outerScale, outerDepth);
+        (Scale, HazeAmount) = (outerScale, outerHazeAmount);
     }
 
     public void PaintInside(SKPath shape, Action paint)
@@ -88,7 +88,7 @@ sealed class Brush(SKCanvas canvas, SKColor hazeColour = default)
             [0, .45f, 1]).WithAdditiveBlend());
 
     /// <summary>
-    /// Paints a solid. All solids are shaded alike: lit from above, a soft dark rim inside at the lower right, a light one at the upper
+    /// Paints a shape as a solid object. All are shaded alike: lit from above, a soft dark rim inside at the lower right, a light one at the upper
     /// left, and a thin edge of the same hue.
     /// </summary>
     public void PaintShaded(SKPath shape, SKColor colour, float softness = 15, float edgeWidth = 2.8f, float gloss = .55f)

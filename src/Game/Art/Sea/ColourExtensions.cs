@@ -30,7 +30,7 @@ static class ColourExtensions
     /// <summary>A lighter colour, which turns towards warm white.</summary>
     public static SKColor Lighten(this SKColor colour, float t) => Mix(colour, Sunlight.WithAlpha(colour.Alpha), t);
 
-    /// <summary>A colour seen through water: unchanged at depth 0, which is at the glass, and lost in the haze at 1.</summary>
+    /// <summary>A colour seen through water: unchanged at a haze amount of 0, as at the glass, and lost in the haze at 1.</summary>
     public static SKColor SeenThrough(this SKColor colour, SKColor hazeColour, float hazeAmount)
     {
         if (hazeAmount <= 0) return colour;

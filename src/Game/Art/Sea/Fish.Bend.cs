@@ -7,7 +7,7 @@ namespace Coralby.Game.Art.Sea;
 // The parts of a fish, and how they bend with its spine.
 partial class Fish
 {
-    /// <summary>How a part looks when the fish turns: fins are flat plates, the outline is a volume, markings lie on the flank.</summary>
+    /// <summary>How a part looks when the fish turns: fins are flat, the outline is a volume, markings lie on the sides of the body.</summary>
     enum FishPartKind { FlatPart, BodyOutline, BodySide }
 
     sealed class FishPart
@@ -27,7 +27,7 @@ partial class Fish
         /// <summary>How strongly the loose end of a fin waves. 0 = not at all.</summary>
         public float FlutterStrength { get; init; }
 
-        /// <summary>The point at which parts are attached that keep their shape on the flank, such as mouths. Fins beat around it.</summary>
+        /// <summary>The point at which parts are attached that keep their shape on the body, such as mouths. Fins beat around it.</summary>
         public SKPoint Hinge { get; init; }
 
         /// <summary>How far a fin beats, in radians.</summary>
@@ -43,7 +43,7 @@ partial class Fish
     readonly float[] spineCos = new float[JointCount], spineSin = new float[JointCount];
     float time, cosYaw, sinYaw;
 
-    // Whether the fish is turned so far that its other flank shows.
+    // Whether the fish is turned so far that its other side shows.
     bool IsFarSideVisible => sinYaw > .3f;
 
     void BendSpine(float tailBeatPhase, float yaw, float bodyBendAngle, float tailSwingFactor)
@@ -118,8 +118,8 @@ partial class Fish
         return path.Detach();
     }
 
-    // When the body is turned, only the part in front of a horizon is visible. On the far flank this lies further
-    // forwards, on the near one further back.
+    // When the body is turned, only the part in front of a certain position is visible. On the far side that position lies further
+    // forwards, on the near side further back.
     float GetVisibleBodyStart(float sideSign)
     {
         var slant = (noseX - tailRootX) / 2 / bodyThickness * cosYaw / sinYaw;
@@ -171,7 +171,7 @@ partial class Fish
             var round = Math.Sign(y) * heightAboveMiddle * MathF.Sqrt(Math.Max(0, 1 - ahead * ahead));
             return new(MathF.Sqrt(x * x + thick * thick) * Math.Sign(ahead), Lerp(y, round, MathF.Pow(sinYaw, 4)) + sink);
         }
-        // Both flanks meet at the ridge of the back and under the belly.
+        // Both sides meet at the ridge of the back and under the belly.
         var (level, at) = part.Hinge == default ? (y, point.X) : (part.Hinge.Y, part.Hinge.X);
         var up = level / GetHeightAt(level < 0 ? topOutline : bottomOutline, at);
         var deep = bodyThickness * MathF.Sqrt(Math.Max(.02f, 1 - ahead * ahead * .8f) * Math.Max(0, 1 - up * up));

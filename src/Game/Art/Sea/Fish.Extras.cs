@@ -169,10 +169,10 @@ partial class Fish
     // A stalk with a leaf, for fish that look like fruit.
     void AddLeafOnHead()
     {
-        var line = HexColour("2E6E3A");
+        var outlineColour = HexColour("2E6E3A");
         AddAccessoryLine(GetHatPoints(-2, 4, 0, -12, 8, -24), HexColour("8A5A2E"), 6, 0);
-        AddHatPart(GetHatPoints(4, -16, -8, -32, -32, -36, -44, -24, -26, -12), HexColour("6FC85A"), line);
-        AddAccessoryLine(GetHatPoints(0, -17, -18, -24, -34, -26), line.A(.6f), 2.4f, 0);
+        AddHatPart(GetHatPoints(4, -16, -8, -32, -32, -36, -44, -24, -26, -12), HexColour("6FC85A"), outlineColour);
+        AddAccessoryLine(GetHatPoints(0, -17, -18, -24, -34, -26), outlineColour.A(.6f), 2.4f, 0);
     }
 
     void AddCherriesOnHead()

@@ -39,7 +39,7 @@ partial class Fish
         ["tiny"] = new(.52f, .80f, 26, .8f, t => MathF.Sin(MathF.PI * (t * .8f + .12f))),
     };
 
-    // Precious fish have fins with a hem of another colour.
+    // Precious fish have fins with an inner line of another colour.
     SKPaint? finInnerLinePaint;
 
     // Adds the fins, the farthest first.
@@ -47,7 +47,7 @@ partial class Fish
     {
         var fins = design.Fins.Split(' ');
         var size = fins.GetNumber(2, 1);
-        if (design.Accessories.Split(' ').FirstOrDefault(extra => extra.StartsWith("hem:")) is { } colour)
+        if (design.Accessories.Split(' ').FirstOrDefault(accessory => accessory.StartsWith("hem:")) is { } colour)
             finInnerLinePaint = Pen(HexColour(colour[4..]), 17);
         if (!isRay && !isSeahorse) AddPairedFin(backParts, .44f, .42f, .85f * GetPairedFinSize(fins), -1);
         AddTail(design.Tail.Split(':'));

@@ -41,10 +41,10 @@ partial class Fish
 
     void AddCaptainCap()
     {
-        var line = Navy.Darken(.4f);
-        AddHatPart(GetHatPoints(-30, -16, -34, -30, 0, -42, 34, -30, 30, -16), HexColour("F4F8FF"), line);
-        AddHatPart(SharpenCorners(GetHatPoints(-24, 2, -26, -17, 26, -17, 24, 2)), HexColour("3A5FB8"), line);
-        AddHatPart(GetHatPoints(4, -1, 26, -4, 44, 5, 26, 8), Navy, line);
+        var outlineColour = Navy.Darken(.4f);
+        AddHatPart(GetHatPoints(-30, -16, -34, -30, 0, -42, 34, -30, 30, -16), HexColour("F4F8FF"), outlineColour);
+        AddHatPart(SharpenCorners(GetHatPoints(-24, 2, -26, -17, 26, -17, 24, 2)), HexColour("3A5FB8"), outlineColour);
+        AddHatPart(GetHatPoints(4, -1, 26, -4, 44, 5, 26, 8), Navy, outlineColour);
         Add(GetHatCircle(6, -10, 7), Gilt, Brass, 2.4f);
     }
 
@@ -59,10 +59,10 @@ partial class Fish
 
     void AddStrawHat()
     {
-        var line = HexColour("8A5A1E");
-        AddHatPart(GetHatPoints(-25, 0, -25, -24, 0, -38, 25, -24, 25, 0), HexColour("FFD97A"), line);
+        var outlineColour = HexColour("8A5A1E");
+        AddHatPart(GetHatPoints(-25, 0, -25, -24, 0, -38, 25, -24, 25, 0), HexColour("FFD97A"), outlineColour);
         Add(SharpenCorners(GetHatPoints(-25, -2, -26, -14, 26, -14, 25, -2)), HexColour("E8503F"));
-        AddHatPart(GetHatPoints(-50, 1, -24, -7, 24, -7, 50, 1, 0, 10), HexColour("FFD97A"), line);
+        AddHatPart(GetHatPoints(-50, 1, -24, -7, 24, -7, 50, 1, 0, 10), HexColour("FFD97A"), outlineColour);
     }
 
     void AddPartyHat()
@@ -74,16 +74,16 @@ partial class Fish
 
     void AddCrown()
     {
-        var line = HexColour("9A5A08");
+        var outlineColour = HexColour("9A5A08");
         if (isSeahorse)
         {
-            AddHatPart(SharpenCorners(GetHatPoints(-23, 0, -28, -34, -12, -19, 0, -44, 12, -19, 28, -34, 23, 0)), Gilt, line, 2.6f);
+            AddHatPart(SharpenCorners(GetHatPoints(-23, 0, -28, -34, -12, -19, 0, -44, 12, -19, 28, -34, 23, 0)), Gilt, outlineColour, 2.6f);
             return;
         }
-        AddHatPart(SharpenCorners(GetHatPoints(-25, 2, -31, -33, -13, -18, 0, -43, 13, -18, 31, -33, 25, 2)), Gilt, line, 2.8f);
+        AddHatPart(SharpenCorners(GetHatPoints(-25, 2, -31, -33, -13, -18, 0, -43, 13, -18, 31, -33, 25, 2)), Gilt, outlineColour, 2.8f);
         foreach (var (x, y, colour) in (ReadOnlySpan<(float, float, string)>)[(-31, -35, "5FE0E8"), (0, -46, "FF6F8A"), (31, -35, "5FE0E8")])
-            Add(GetHatCircle(x, y, 5.5f), HexColour(colour), line, 2.2f);
-        Add(GetHatPoints(0, -18, 6, -11, 0, -4, -6, -11), HexColour("FF5F7E"), line, 1.8f);
+            Add(GetHatCircle(x, y, 5.5f), HexColour(colour), outlineColour, 2.2f);
+        Add(GetHatPoints(0, -18, 6, -11, 0, -4, -6, -11), HexColour("FF5F7E"), outlineColour, 1.8f);
     }
 
     void AddHorn()
@@ -96,17 +96,17 @@ partial class Fish
     // A cloth over the forehead, with its knot and ends behind.
     void AddScarf()
     {
-        var line = secondMarkingColour.Darken(.5f);
+        var outlineColour = secondMarkingColour.Darken(.5f);
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-38, -30), (-50, -8)])
         {
             var end = GetPointsAround(GetBodyPoint(.46f, -.92f), 4, -6, x * .5f, y * .5f - 9, x, y - 8, x - 5, y + 8, x * .5f, y * .5f + 7, 4, 6);
-            backParts.Add(new() { Points = end, FillPaint = CreateClothPaint(end, secondMarkingColour), LinePaint = Pen(line, 3),
+            backParts.Add(new() { Points = end, FillPaint = CreateClothPaint(end, secondMarkingColour), LinePaint = Pen(outlineColour, 3),
                 FlutterStrength = 1.4f });
         }
         var cloth = GetBodyPoints(.075f, -1.02f, .11f, -.56f, .24f, -.66f, .38f, -.62f, .48f, -.66f, .48f, -1.12f, .3f, -1.2f, .16f, -1.2f);
         clothes.Add(new() { Points = cloth, Kind = FishPartKind.BodySide, FillPaint = CreateClothPaint(cloth, secondMarkingColour),
-            LinePaint = Pen(line, 3) });
-        Add(Round(GetBodyPoint(.46f, -.92f), 9), secondMarkingColour.Lighten(.2f), line);
+            LinePaint = Pen(outlineColour, 3) });
+        Add(Round(GetBodyPoint(.46f, -.92f), 9), secondMarkingColour.Lighten(.2f), outlineColour);
     }
 
     // A string of pearls close around the neck, from the back to the belly.

@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// Patterns on the flank.
+// Patterns on the sides of the body.
 partial class Fish
 {
     void AddMarking(string markingDefinition)
@@ -144,7 +144,7 @@ partial class Fish
         });
     }
 
-    // Places on the body, given in turn by their positions along and down.
+    // Points on the body, given in turn by their relative x and y.
     SKPoint[] GetBodyPoints(params float[] coordinates) =>
         Generate(coordinates.Length / 2, i => GetBodyPoint(coordinates[2 * i], coordinates[2 * i + 1]));
 

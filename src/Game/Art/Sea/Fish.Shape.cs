@@ -3,7 +3,7 @@ using static Coralby.Game.Art.Sea.ColourExtensions;
 
 namespace Coralby.Game.Art.Sea;
 
-// Outlines, and places on the body.
+// Outlines, and points on the body.
 partial class Fish
 {
     // Half outlines from nose to tail: x, back, belly.
@@ -90,7 +90,7 @@ partial class Fish
         return outline[^1].Y;
     }
 
-    /// <summary>A place on the body: along from 0 (nose) to 1 (tail root), down from -1 (back) to 1 (belly).</summary>
+    /// <summary>A point on the body: x from 0 (nose) to 1 (tail root), y from -1 (back) to 1 (belly).</summary>
     SKPoint GetBodyPoint(float relativeX, float relativeY)
     {
         var x = Lerp(noseX, tailRootX, relativeX);

@@ -6,7 +6,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// Paints all fish. The constructor turns a row of the table into parts: points at rest, and paints. Drawing bends the points and fills
+/// Paints all fish. The constructor turns a design into parts: points at rest, and paints. Drawing bends the points and fills
 /// the parts. A body is about 200 units long, faces right, and has its middle at (0, 0).
 /// </summary>
 sealed partial class Fish
@@ -48,9 +48,9 @@ sealed partial class Fish
         bodyThickness *= heightAboveMiddle;
 
         AddFins();
-        foreach (var extra in design.Accessories.Split(' ', StringSplitOptions.RemoveEmptyEntries)) AddAccessory(extra);
+        foreach (var accessory in design.Accessories.Split(' ', StringSplitOptions.RemoveEmptyEntries)) AddAccessory(accessory);
         body = new() { Points = CreateBodyOutline(), Kind = FishPartKind.BodyOutline, FillPaint = CreateBodyPaint() };
-        foreach (var mark in design.Markings.Split(' ')) AddMarking(mark);
+        foreach (var marking in design.Markings.Split(' ')) AddMarking(marking);
 
         var clear = Fill(SKColors.Transparent);
         shade = isEel || isSeahorse ? clear
@@ -129,27 +129,27 @@ sealed partial class Fish
     // Bends the spine, and returns how the whole fish is transformed besides.
     SKMatrix ApplyPose(FishPose pose, out bool isMirrored)
     {
-        var (yaw, turn, tailSwingFactor) = (pose.Yaw, pose.BodyBendAngle, pose.TailSwingFactor);
+        var (yaw, bodyBendAngle, tailSwingFactor) = (pose.Yaw, pose.BodyBendAngle, pose.TailSwingFactor);
         var facing = SKMatrix.Identity;
         // A fish that faces left is painted as a mirrored one that faces right.
         isMirrored = yaw > MathF.PI / 2;
         if (isMirrored)
         {
             facing = SKMatrix.CreateScale(-1, 1);
-            (yaw, turn, tailSwingFactor) = (MathF.PI - yaw, -turn, -tailSwingFactor);
+            (yaw, bodyBendAngle, tailSwingFactor) = (MathF.PI - yaw, -bodyBendAngle, -tailSwingFactor);
         }
         if (isRay)
         {
             // Rays are seen from above, so they rotate within the picture.
             facing = facing.PreConcat(SKMatrix.CreateRotation(-yaw));
-            yaw = turn = 0;
+            yaw = bodyBendAngle = 0;
         }
         else if (isSeahorse || isEel)
         {
             facing = facing.PreConcat(SKMatrix.CreateScale(MathF.Max(.30f, MathF.Cos(yaw)), 1));
-            yaw = turn = 0;
+            yaw = bodyBendAngle = 0;
         }
-        BendSpine(pose.TailBeatPhase, yaw, turn, tailSwingFactor);
+        BendSpine(pose.TailBeatPhase, yaw, bodyBendAngle, tailSwingFactor);
         return facing;
     }
 

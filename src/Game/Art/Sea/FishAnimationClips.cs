@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>A fish's frames as the animations of a puppet, under the names by which the game plays them.</summary>
+/// <summary>A fish's frames as the clips of an animated sprite, under the names by which the game plays them.</summary>
 public static class FishAnimationClips
 {
     public const string Swim = "animation", Dart = "Fish_Jiasu", Turn = "turn", Blink = "blink",

@@ -2,9 +2,9 @@ namespace Coralby.Game.Art.Sea;
 
 /// <summary>
 /// The look of one fish. Length and height are factors for the outline of its body. Fins are those of back and belly, their size, and the size
-/// of the paired ones if it differs. Colours are back, side, belly, mark, second mark, fin and iris. The face has the expression of the eyes,
-/// the mouth, and the size of the eyes. A number after ":" is a size or a count; for the mark "mask" it is the place on the body where the mark
-/// ends, for "rear" the place where it begins, from 0 (nose) to 1 (tail). "!" takes the colour of the second mark.
+/// of the paired ones if it differs. Colours are back, side, belly, marking, second marking, fin and iris. The face has the expression
+/// of the eyes, the mouth, and the size of the eyes. A number after ":" is a size or a count; for the marking "mask" it is the place on the body
+/// where the marking ends, for "rear" the place where it begins, from 0 (nose) to 1 (tail). "!" takes the colour of the second marking.
 /// </summary>
 public sealed record FishDesign(int Id, string Name, string Body, float LengthFactor, float HeightFactor, string Tail, string Fins, string Markings,
     string Colours, string Face, string Accessories = "")

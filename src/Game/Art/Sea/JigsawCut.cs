@@ -13,9 +13,9 @@ static class JigsawCut
 
     public static SKPath CreatePieceOutline(int puzzleId, int column, int row)
     {
-        const float cell = Puzzle.CellSize;
-        SKPoint topLeft = new(column * cell, row * cell), topRight = new(topLeft.X + cell, topLeft.Y);
-        SKPoint bottomLeft = new(topLeft.X, topLeft.Y + cell), bottomRight = new(topRight.X, bottomLeft.Y);
+        const float cellSize = Puzzle.CellSize;
+        SKPoint topLeft = new(column * cellSize, row * cellSize), topRight = new(topLeft.X + cellSize, topLeft.Y);
+        SKPoint bottomLeft = new(topLeft.X, topLeft.Y + cellSize), bottomRight = new(topRight.X, bottomLeft.Y);
         var points = new List<SKPoint>();
         AddCut(points, topLeft, topRight, row == 0 ? 0 : GetTabPlacement(puzzleId, column, row, 0), false);
         AddCut(points, topRight, bottomRight, column == Puzzle.ColumnCount - 1 ? 0 : GetTabPlacement(puzzleId, column + 1, row, 1), false);

@@ -72,7 +72,7 @@ sealed class Puzzle(int id, int tankId, string prizeFishName, string items)
         var canvas = recorder.BeginRecording(SKRect.Create(Size, Size), true);
         canvas.Scale(Size / ViewArea.Width);
         canvas.Translate(-ViewArea.Left, -ViewArea.Top);
-        var sea = TankCatalogue.All.First(row => row.Id == tankId);
+        var sea = TankCatalogue.All.First(tank => tank.Id == tankId);
         sea.PaintBackground(canvas);
         var brush = new Brush(canvas, HexColour(sea.HazeHexColour));
         foreach (var cells in ItemTableReader.Read(items)) PaintSceneItem(brush, cells);
@@ -94,7 +94,7 @@ sealed class Puzzle(int id, int tankId, string prizeFishName, string items)
             var design = FishCatalogue.GetByName(words[0]);
             new Fish(words.Length > 1 ? design with { Accessories = words[1] } : design).Draw(brush.Canvas, new(.1f + words[0].Length * .13f % 1));
         }
-        else if (PartyItemArt.PaintersByItemKind.TryGetValue(kind, out var prop)) prop(brush, colour);
+        else if (PartyItemArt.PaintersByItemKind.TryGetValue(kind, out var paintItem)) paintItem(brush, colour);
         else Reef.PaintersByItemKind[kind](brush, colour, 12);
     }
 }

@@ -2,7 +2,7 @@ namespace Coralby.Game.Art.Sea;
 
 /// <summary>
 /// The jigsaw pictures. Each shows a tank and rows of things in it, from far to near. A row has the kind, x and y of the foot (of a fish: its
-/// middle), the size, the colour or "-", and the turn. Things with a size below 0 face left. "fish" is followed by its name and what it wears.
+/// middle), the size, the colour or "-", and the rotation. Things with a size below 0 face left. "fish" is followed by its name and what it wears.
 /// </summary>
 static class PuzzleCatalogue
 {

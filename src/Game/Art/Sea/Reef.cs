@@ -17,10 +17,10 @@ static partial class Reef
         ["amphora"] = (brush, _, _) => TankDecorations.PaintAmphora(brush),
     };
 
-    /// <summary>A piece of a coral: a curved rod with round ends, and perhaps a light tip.</summary>
+    /// <summary>A piece of a coral: a curved line with round ends, and perhaps a pale tip.</summary>
     readonly record struct CoralBranch(SKPoint From, SKPoint ControlPoint, SKPoint To, float Width, bool HasPaleTip);
 
-    // Paints all edges before the bodies, so that a whole tree of rods looks like one piece. Each body covers the light on those behind it.
+    // Paints all edges before the bodies, so that a whole tree of branches looks like one piece. Each body covers the light on those behind it.
     static void PaintBranches(Brush brush, List<CoralBranch> branches, SKColor colour, float height, SKColor? tipColour = null)
     {
         colour = brush.ThroughHaze(colour);

@@ -190,17 +190,17 @@ partial record Tank
         {
             var side = MathF.Abs(i * 2f / (count - 1) - 1);
             var number = i < 0 ? 3 * count + i : i;
-            var (size, depth) = (.75f + .75f * side * side, .46f - .18f * side);
+            var (size, hazeAmount) = (.75f + .75f * side * side, .46f - .18f * side);
             if (side > 1)
             {
                 // The plants form clumps with gaps between them; otherwise they would look like a string of beads.
                 var clump = MathF.Sin(i * .41f) + .5f * MathF.Sin(i * 1.13f);
                 if (clump < -.55f) return;
-                (size, depth) = (.85f + .4f * clump, Math.Min(.52f, .24f + .1f * side));
+                (size, hazeAmount) = (.85f + .4f * clump, Math.Min(.52f, .24f + .1f * side));
             }
             var plant = plants[(number * 7 + number / 3) % plants.Length].Split(':');
             size *= random.Next(.16f, .26f) * (plant[0] == "rock" ? .8f : 1);
-            Paint(brush, new(plant[0], i * gap - 10 + random.Next(-10, 10), FloorY + 6 + random.Next(-3, 9), size, HexColour(plant[1]), depth,
+            Paint(brush, new(plant[0], i * gap - 10 + random.Next(-10, 10), FloorY + 6 + random.Next(-3, 9), size, HexColour(plant[1]), hazeAmount,
                 number + 3, 0));
         }
     }

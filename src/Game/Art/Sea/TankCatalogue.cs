@@ -1,8 +1,8 @@
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// All tanks. Each thing in a tank is a row: kind, x and y of the foot, size, colour, depth (0 at the glass, 1 lost in the
-/// haze), seed, and a turn if it leans. Rows are painted in order, so what grows behind a hill has to come before it.
+/// All tanks. Each thing in a tank is a row: kind, x and y of the foot, size, colour, haze amount (0 at the glass, 1 lost in the
+/// haze), seed, and a rotation if it leans. Rows are painted in order, so what grows behind a hill has to come before it.
 /// </summary>
 static class TankCatalogue
 {

@@ -3,7 +3,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// Fades a tank to its calm look behind the cards, and back. When it is calm, the water is out of focus except for a sharp reef with
+/// Fades a tank to its look behind the cards, and back. Behind the cards, the water is out of focus except for a sharp reef with
 /// the decorations, the light at the glass is off, and the plants there have sunk below the window.
 /// </summary>
 public sealed class TankFader : Component, IUpdate
@@ -24,7 +24,7 @@ public sealed class TankFader : Component, IUpdate
 
     public bool IsBehindCards { get; set; }
 
-    /// <summary>How far the tank has changed: 0 = lively, 1 = calm.</summary>
+    /// <summary>How far the tank has changed: 0 = as usual, 1 = as behind the cards.</summary>
     public float Done => done;
 
     bool IsReady => Array.TrueForAll(imagesBehindCards, static image => image.Picture!.IsReady);
@@ -33,7 +33,7 @@ public sealed class TankFader : Component, IUpdate
     {
         const float hardlySeen = .01f;
         var step = World.FrameTime / FadeTime;
-        // The calm pictures are painted when they are first drawn. So they are drawn almost invisibly until they are ready.
+        // The pictures behind the cards are painted when they are first drawn. So they are drawn almost invisibly until they are ready.
         if (IsBehindCards && !IsReady) Fade(Math.Max(done, hardlySeen));
         else Show(IsBehindCards ? Math.Min(1, done + step) : Math.Max(0, done - step));
     }

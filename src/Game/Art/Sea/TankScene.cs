@@ -19,10 +19,10 @@ public sealed class TankScene
     /// <summary>The decorations by their item ids. Each node's pivot is the decoration's foot, so that it grows from the sand.</summary>
     public required IReadOnlyDictionary<int, Node> Decorations { get; init; }
 
-    /// <summary>Changes the tank to its calm look behind the cards, and back.</summary>
+    /// <summary>Changes the tank to its look behind the cards, and back.</summary>
     public required TankFader Fader { get; init; }
 
-    /// <summary>The opacity of fish in each depth, since the water hides them a little. A real tint would take twice the time.</summary>
+    /// <summary>The opacity of fish in each layer, since the water hides them a little. A real tint would take twice the time.</summary>
     public static readonly SKColor[] LayerTints = [SKColors.White, SKColors.White.WithAlpha(240), SKColors.White.WithAlpha(222),
         SKColors.White.WithAlpha(200)];
 
@@ -33,7 +33,7 @@ public sealed class TankScene
         var root = parent.Add($"scene_{id}").Fill();
         root.Attach<WindowWidthFitter>();
         var water = AddWater("Water", $"scene_{id}_Bg", tank.Background);
-        var calm = AddWater("Calm water", $"scene_{id}_Calm", tank.BackgroundBehindCards);
+        var backgroundBehindCards = AddWater("Calm water", $"scene_{id}_Calm", tank.BackgroundBehindCards);
         var reef = AddWater("Calm reef", $"scene_{id}_CalmReef", tank.ReefBehindCards);
         // The nets of light that waves throw on the sand.
         var nets = root.Add("Nets").Fill();
@@ -66,10 +66,10 @@ public sealed class TankScene
         AddPlants(0);
         AddPlants(1);
         var tufts = 0;
-        foreach (var (picture, foot) in tank.GrassTufts)
+        foreach (var (picture, bottom) in tank.GrassTufts)
         {
-            var anchorX = foot.X < middle ? 0 : 1;
-            var node = plants.Add($"Grass {++tufts}").Place((anchorX, 0), (foot.X - anchorX * Tank.Width, Tank.Height - foot.Y),
+            var anchorX = bottom.X < middle ? 0 : 1;
+            var node = plants.Add($"Grass {++tufts}").Place((anchorX, 0), (bottom.X - anchorX * Tank.Width, Tank.Height - bottom.Y),
                 (picture.Width, picture.Height), (.5f, 0));
             var grass = PictureLibrary.GetOrAdd($"scene_{id}_{node.Name}", picture);
             node.Attach(new BentImage { Picture = grass, Bend = BentImage.Sway(.057f, .28f), Time = tufts * 1.3f, TakesTouch = false,
@@ -79,7 +79,7 @@ public sealed class TankScene
         return new()
         {
             Root = root, Layers = layers, Decorations = decorations,
-            Fader = root.Attach(new TankFader(water, [calm, reef], [nets.Attach<AlphaGroup>(), glass.Attach<AlphaGroup>()], plants)),
+            Fader = root.Attach(new TankFader(water, [backgroundBehindCards, reef], [nets.Attach<AlphaGroup>(), glass.Attach<AlphaGroup>()], plants)),
         };
 
         Image AddWater(string name, string picture, Func<float, float, Painting> paint)

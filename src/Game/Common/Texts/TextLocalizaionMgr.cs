@@ -6,8 +6,8 @@ namespace Coralby.Game.Common;
 /// <summary>The table of all texts, shared by all worlds.</summary>
 public static class TextLocalizaionMgr
 {
-    internal static readonly Lazy<Dictionary<string,
-        TextConfig>> strDict = new(static () => LoadTextConfig(ConfigTables.Shipped.GetRows<TextConfig>()));
+    internal static readonly Lazy<Dictionary<string, TextConfig>> strDict =
+        new(static () => LoadTextConfig(ConfigTables.Shipped.GetRows<TextConfig>()));
 
     /// <summary>Prepares the table before the first text is needed.</summary>
     public static void Init() => _ = strDict.Value;

@@ -17,6 +17,5 @@ public static partial class ToolString
         [.. (text ?? "").Split(separator, StringSplitOptions.RemoveEmptyEntries).Select(static part => T.Parse(part, CultureInfo.InvariantCulture))];
 
     internal static T ParseOrDefault<T>(string? text, T defaultValue) where T : IParsable<T> =>
-        T.TryParse(text, CultureInfo.InvariantCulture, out var value)
-        ? value : defaultValue;
+        T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 }

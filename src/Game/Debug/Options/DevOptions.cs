@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Debug;
 
-/// <summary>Shows a property or an operation of <see cref="DevOptions"/> in the developers' panel.</summary>
+/// <summary>Shows a property or a method of <see cref="DevOptions"/> in the developers' panel.</summary>
 /// <param name="sortOrder">The place in the category. Options with the same number keep the order in which they are declared.</param>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Method)]
 public sealed class DevPanelOptionAttribute(string category, string label, string englishLabel, int sortOrder) : Attribute

@@ -31,7 +31,7 @@ public sealed class DevOption
 
     public bool IsOn => Value is "True" or "1";
 
-    /// <summary>Returns all options. Categories are ordered by the lowest Sort of their options, and options by their own.</summary>
+    /// <summary>Returns all options. Categories are ordered by the lowest SortOrder of their options, and options by their own.</summary>
     public static List<DevOption> ListAll(DevOptions options)
     {
         var all = new List<DevOption>();

@@ -64,12 +64,12 @@ public sealed partial class DevPanel : Component
 
     void RefillList()
     {
-        var words = searchField.Value.Trim();
+        var searchText = searchField.Value.Trim();
         listEntries = [];
-        foreach (var group in options.Where(option => option.MatchesSearch(words)).GroupBy(static option => option.Category))
+        foreach (var group in options.Where(option => option.MatchesSearch(searchText)).GroupBy(static option => option.Category))
         {
             listEntries.Add(group.Key);
-            if (words != "" || open.Contains(group.Key)) listEntries.AddRange(group);
+            if (searchText != "" || open.Contains(group.Key)) listEntries.AddRange(group);
         }
         list.Show(listEntries.Count, i => listEntries[i] is string ? HeadingHeight : RowHeight, PrepareRow, list.ScrollPosition);
     }

@@ -13,7 +13,7 @@ partial class SkeletonAnimController
 
     public void SetFreeze(bool isFreeze) => skeletonAnimation?.IsFrozen = isFreeze;
 
-    /// <summary>Sets another sheet with the same layout, to show the same figure in other colours.</summary>
+    /// <summary>Sets another sprite sheet with the same layout, to show the same figure in other colours.</summary>
     public void SetMainTexture(Picture spriteSheet) => skeletonAnimation?.SpriteSheet = spriteSheet;
 
     /// <summary>The next animation begins without a cross-fade.</summary>

@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Effects;
 
 /// <summary>
-/// Plays the clips of its node by their purpose. A clip belongs to the first purpose in the list whose name its own name contains, so "HomeDisappear"
-/// isn't taken for "Appear". A purpose without a clip ends at once.
+/// Plays the clips of its node by the names below. A clip belongs to the first of these names that its own name contains, so "HomeDisappear" isn't
+/// taken for "Appear". An animation without a clip ends at once.
 /// </summary>
 public sealed partial class UIItemAnimator : Component
 {
@@ -43,7 +43,7 @@ public sealed partial class UIItemAnimator : Component
 
     protected override void Disabled()
     {
-        foreach (var purpose in animationNames) End(purpose);
+        foreach (var animationName in animationNames) End(animationName);
     }
 
     void Play(string animationName, Action? callback, float endTime)
@@ -59,7 +59,7 @@ public sealed partial class UIItemAnimator : Component
         Node.Animator.Play(clip, _ => End(animationName, mine));
     }
 
-    /// <summary>Ends a purpose when its clip raises an event such as "CallOnOpenAnimationEnd".</summary>
+    /// <summary>Ends an animation when its clip raises an event such as "CallOnOpenAnimationEnd".</summary>
     void EndAnimationOnEvent(string name)
     {
         if (Array.Find(animationNames, animationName => name == $"CallOn{animationName}AnimationEnd") is { } ended) End(ended);

@@ -128,7 +128,7 @@ public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimatio
         }).Ease(Ease.Linear);
     }
 
-    /// <summary>How much has faded, by the row's own curve or by that for particles, whichever is ahead.</summary>
+    /// <summary>How much has faded, by the animation's own curve or by that for particles, whichever is ahead.</summary>
     float GetCurveValue(Ease curve, float progress)
     {
         hideCurve ??= CommonAniCurve.Instance?.GetUIAnimationCurve("ParticleHideCurve") ?? Ease.Linear;

@@ -101,7 +101,7 @@ public sealed partial class CommonBgRoot : Component, ILateUpdate
         while (IsOtherTankWanted);
     }
 
-    /// <summary>Gives up a tank that couldn't be opened. The old one stays, and this one can be asked for again.</summary>
+    /// <summary>Discards a tank that couldn't be opened. The old one stays, and this one can be asked for again.</summary>
     void DiscardFailedTank(AquariumsConfig tank)
     {
         hasTankLoadFailed = true;

@@ -168,7 +168,7 @@ public sealed class FlyDiamondBar : CurrencyBar
 
     protected override (string, string) EventNames => (MessageEventName.DIAMOND_COUNT_CHANGED, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
 
-    /// <summary>Seconds in which the neighbours of the counter fade out, or in again.</summary>
+    /// <summary>Seconds in which the buttons beside the counter fade out, or in again.</summary>
     public const float AdjacentButtonsFadeTime = .2f;
 
     /// <summary>Seconds for which the counter stays after the last diamond has arrived.</summary>
@@ -176,7 +176,7 @@ public sealed class FlyDiamondBar : CurrencyBar
 
     Routine? hideRoutine;
 
-    /// <summary>Only set for a counter that is hidden until diamonds fly to it. True hides its neighbours, false brings them back.</summary>
+    /// <summary>Only set for a counter that is hidden until diamonds fly to it. True hides the buttons beside it, false brings them back.</summary>
     public Action<bool>? SetAdjacentButtonsHidden { get; set; }
 
     public void ShowDiamondBar(bool isShow, bool withAni) => Show(isShow, withAni);

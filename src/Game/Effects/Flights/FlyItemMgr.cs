@@ -87,7 +87,7 @@ public sealed partial class FlyItemMgr : Component
     public void FlyTankImg(Vector2 start, Node? end, string imgName, Action<int, int>? finishFly) =>
         FlyIcons("FlyFishTankImgItem", start, end, finishFly, new(FlyItemType.FlyFishTankImg, 1, BigItemDelay) { PictureName = imgName });
 
-    /// <summary>Lets a jar fly; with the flag 1 it is the large one.</summary>
+    /// <summary>Lets a jar fly: the large one if jarSize is 1, else the small one.</summary>
     public void FlyMiniGameBottles(Vector2 start, Node? end, string name, Action<int, int>? finishFly, int jarSize) =>
         FlyIcons("FlyBottleItem", start, end, finishFly,
             new(FlyItemType.FlyMiniMergeJar, 1, BigItemDelay) { PictureName = name, FlyingJarSize = jarSize });
@@ -132,7 +132,7 @@ public sealed partial class FlyItemMgr : Component
         });
     }
 
-    /// <summary>Moves the amounts that are shown at this place up, so that the next one stands below them.</summary>
+    /// <summary>Moves the captions near this place up, so that the next one stands below them.</summary>
     void MoveNearbyCaptionsUp(Vector2 start)
     {
         foreach (var child in Node.Children)

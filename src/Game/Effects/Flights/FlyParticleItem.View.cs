@@ -47,18 +47,18 @@ partial class FlyParticleItem
         var node = parent.Add(name);
         var stream = node.Add("Stream").Attach(new Effect(settings) { PlaysWhenShown = false, CoversWindow = true });
         var (start, end) = (node.Add("Start"), node.Add("End"));
-        var lines = start.Add("Lines");
+        var captions = start.Add("Lines");
         node.Animator.Add(appearClip, multiplierAppearClip).InitialClipName = "";
         return node.Attach(new FlyParticleItem
         {
-            particleSys = stream.Node.Attach<ParticleSystemTriggerCallback>(), startGo = start, endGo = end, captionContainer = lines,
-                hasGoldenCaption = captionColour == null, plusNumAppearAnimator = node.Animator,
+            particleSys = stream.Node.Attach<ParticleSystemTriggerCallback>(), startGo = start, endGo = end, captionContainer = captions,
+            hasGoldenCaption = captionColour == null, plusNumAppearAnimator = node.Animator,
             plusNumDesText1 = Caption("Single"), mulTimesText = Caption("Times"), plusNumDesText = Caption("Whole"),
         });
 
         Text Caption(string name)
         {
-            var text = lines.Heading("", y: CaptionHeight, size: FontSize);
+            var text = captions.Heading("", y: CaptionHeight, size: FontSize);
             text.Node.Name = name;
             if (captionColour is { } colour) (text.Tint, text.Style) =
                 (SKColors.White, TextStyle.Outlined(Ink.Tone(colour, -.42f)) with { GradientBottomColour = Ink.Tone(colour, .2f) });

@@ -71,21 +71,21 @@ public sealed partial class FlyParticleItem : Component
     // Touches are locked until the last arrival. If the group is removed earlier, everything still on its way counts as arrived.
     IEnumerator<Wait> Fly(Action<int, int>? finishFly, int count, float delay, int showAddNum, int showMulTimes, bool isFromPool)
     {
-        using var arrivals = new RewardArrivalReporter(count, finishFly);
+        using var arrivalReporter = new RewardArrivalReporter(count, finishFly);
         using var hold = Input.Lock(this, canBeInterrupted: true);
         state = FlyParticleState.WillFly;
         ShowCaption(showAddNum, showMulTimes);
         yield return Wait.Frame;
         if (delay > 0) yield return Wait.Seconds(delay);
-        particleSys.onFinishFly = _ => arrivals.ReportArrival();
+        particleSys.onFinishFly = _ => arrivalReporter.ReportArrival();
         state = FlyParticleState.BeFlying;
         if (showMulTimes > 1) yield return Wait.Seconds(MultiplierDisplayTime);
         particleSys.Fly(startGo.WorldPosition, endGo.WorldPosition, count);
         var end = World.Time + FlightTime;
         // Ends early if the window with the counter has closed: nothing flies on to where the counter was.
-        yield return Wait.Until(() => arrivals.IsOver || rewardCounterNode is { ActiveInTree: false }, FlightTime);
+        yield return Wait.Until(() => arrivalReporter.IsOver || rewardCounterNode is { ActiveInTree: false }, FlightTime);
         hold.Dispose();
-        if (arrivals.IsOver) yield return Wait.Seconds((float)Math.Max(0, end - World.Time));
+        if (arrivalReporter.IsOver) yield return Wait.Seconds((float)Math.Max(0, end - World.Time));
         state = FlyParticleState.End;
         if (isFromPool) AAStageObjectPool.RecycleStageObject(Node);
     }

@@ -13,7 +13,7 @@ public sealed class OneItemBase : Component, IEventObserver
     public required AlphaGroup fadeGroup { get; init; }
     public required Image image { get; init; }
 
-    /// <summary>The tail. It is only shown while the icon flies.</summary>
+    /// <summary>The trail. It is only shown while the icon flies.</summary>
     public Node? showPoint { get; init; }
 
     /// <summary>An effect where it arrives, or an empty name.</summary>

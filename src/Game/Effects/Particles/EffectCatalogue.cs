@@ -90,7 +90,7 @@ public static class EffectCatalogue
         ["Effect_summary_star"] =
         [
             Flash with { Size = (460, 460) },
-                Stars with { ParticlesPerBurst = 13, Speed = (330, 680), Drag = 2.2f, RingRadius = 40, Size = (28, 56) },
+            Stars with { ParticlesPerBurst = 13, Speed = (330, 680), Drag = 2.2f, RingRadius = 40, Size = (28, 56) },
             Glints with { ParticlesPerBurst = 22, RingRadius = 60, Speed = (260, 640), Size = (22, 54) },
         ],
         // Explosions of three sizes, and fireworks.
@@ -105,7 +105,7 @@ public static class EffectCatalogue
         ["Effect_R5_haiyangzhilv_01"] = [Halo, Twinkle],
         ["UI_Particle_BGlight"] = [Halo with { Size = (480, 620) }, Twinkle with { Rate = 12, SpawnArea = new(420, 420) }],
         ["Effect_jiesuan_R5_beijing"] = [Halo with { Size = (700, 900) }, Twinkle with { Rate = 14, SpawnArea = new(700, 500) }],
-        // Tails of flying things.
+        // Trails of flying things.
         ["Effect_common_tuowei"] = [Trail],
         ["Effect_huangguan_tuowei"] =
             [Trail with { Rate = 40 }, Twinkle with { Rate = 20, Lifetime = (.3f, .6f), SpawnArea = new(24, 24), Size = (8, 20),
@@ -142,7 +142,7 @@ public static class EffectCatalogue
     public static void AddTo(Assets assets)
     {
         foreach (var (name, layers) in effects) assets.Add(name, parent => Build(parent, name, layers));
-        foreach (var (name, particles) in SeaEffects.All) assets.Add(name, parent => Build(parent, name, particles));
+        foreach (var (name, settings) in SeaEffects.All) assets.Add(name, parent => Build(parent, name, settings));
         foreach (var (effect, names) in aliases)
             foreach (var name in names) assets.Add(name, parent => assets.GetTemplate(effect)!(parent));
     }

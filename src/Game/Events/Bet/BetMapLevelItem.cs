@@ -21,17 +21,17 @@ public sealed class BetMapLevelItem : Component
     public static BetMapLevelItem Build(Node parent)
     {
         var node = parent.Box(Size, Size, name: "Level");
-        AlphaGroup[] looks = [AddStateView("Lock", false, false), AddStateView("Current", true, false), AddStateView("Passed", true, true)];
-        return node.Attach(new BetMapLevelItem { LevelStateViews = looks,
+        AlphaGroup[] stateViews = [AddStateView("Lock", false, false), AddStateView("Current", true, false), AddStateView("Passed", true, true)];
+        return node.Attach(new BetMapLevelItem { LevelStateViews = stateViews,
             levelText = node.Title("", Size - 22, y: 2, size: 42, background: Palette.Amber) });
 
         AlphaGroup AddStateView(string name, bool isReached, bool isPassed)
         {
-            var look = node.Box(Size, Size, name: name);
-            if (isReached && !isPassed) look.Picture(PictureLibrary.GetOrAdd("dive here", WidgetArt.Glow(Size * 2.2f, new(0xFFFFF2B0))));
-            look.Picture(PictureLibrary.GetOrAdd($"dive stage {isReached}", HomeArt.Milestone(Size, isReached)));
-            if (isPassed) look.CheckMark(52, 36, -30);
-            return look.Attach<AlphaGroup>();
+            var stateView = node.Box(Size, Size, name: name);
+            if (isReached && !isPassed) stateView.Picture(PictureLibrary.GetOrAdd("dive here", WidgetArt.Glow(Size * 2.2f, new(0xFFFFF2B0))));
+            stateView.Picture(PictureLibrary.GetOrAdd($"dive stage {isReached}", HomeArt.Milestone(Size, isReached)));
+            if (isPassed) stateView.CheckMark(52, 36, -30);
+            return stateView.Attach<AlphaGroup>();
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class BetMapLevelItem : Component
         levelText.Value = level.ToString(CultureInfo.InvariantCulture);
         for (var i = 0; i < LevelStateViews.Length; i++) (LevelStateViews[i].Node.Active, LevelStateViews[i].Alpha) = (i == (int)state, 1);
         if (!withAnim || state == MapLevelPointState.Lock) return;
-        // Cross-fades from the look of the previous state.
+        // Cross-fades from the view of the previous state.
         var (before, now) = (LevelStateViews[(int)state - 1], LevelStateViews[(int)state]);
         (before.Node.Active, now.Alpha) = (true, 0);
         now.FadeTo(1, FadeTime).Delay(FadeDelay).Then(() => before.Node.Active = false);

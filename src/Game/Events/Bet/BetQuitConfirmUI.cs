@@ -10,7 +10,7 @@ namespace Coralby.Game.Events;
 /// <param name="starValue">Stars that are lost with the deal.</param>
 /// <param name="quitAction">Leaves the deal.</param>
 /// <param name="resumeAction">Continues the deal.</param>
-/// <param name="strongboxIcon">The safe box in the bar of the table, from which the window's box flies in; null if there is none.</param>
+/// <param name="strongboxIcon">The strongbox in the bar of the table, from which the window's strongbox flies in; null if there is none.</param>
 public sealed record BetQuitConfirmUIData(int goldValue, int starValue, Action quitAction, Action resumeAction, Node? strongboxIcon);
 
 /// <summary>Asks for confirmation before the player leaves a deal played for a stake, and shows what they would lose.</summary>
@@ -60,9 +60,9 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
         starText.PlainText = GameUtils.GetCommaFormat(data.starValue);
         quitBtn.Init(Quit);
         resumeBtn.Init(Resume);
-        if (data.strongboxIcon is not { } corner) return;
+        if (data.strongboxIcon is not { } icon) return;
         var place = safeBoxCloseImage.WorldPosition;
-        (safeBoxCloseImage.WorldPosition, safeBoxCloseImage.Scale) = (corner.WorldPosition, new(StrongboxIconScale));
+        (safeBoxCloseImage.WorldPosition, safeBoxCloseImage.Scale) = (icon.WorldPosition, new(StrongboxIconScale));
         safeBoxCloseImage.MoveToWorldPosition(place, FlightTime).Ease(Ease.OutSine);
         safeBoxCloseImage.ScaleTo(1, FlightTime);
     }
@@ -80,10 +80,10 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
     {
         LockAllButton();
         yield return Wait.Seconds(FlightDelay);
-        if (Data.strongboxIcon is { } corner)
+        if (Data.strongboxIcon is { } icon)
         {
             safeBoxCloseImage.ScaleTo(StrongboxIconScale, FlightTime);
-            yield return Wait.For(safeBoxCloseImage.MoveToWorldPosition(corner.WorldPosition, FlightTime).Ease(Ease.InSine));
+            yield return Wait.For(safeBoxCloseImage.MoveToWorldPosition(icon.WorldPosition, FlightTime).Ease(Ease.InSine));
         }
         CloseView();
         Data.resumeAction();

@@ -57,7 +57,8 @@ public sealed class DailyChallengeDayData
 
     /// <summary>Returns the day as text, for example "2024_5_12_0_1_1_0_2".</summary>
     public string ToSaveData() => string.Create(CultureInfo.InvariantCulture,
-        $"{Year}_{Month}_{Day}_{DayOfWeek}_{ToDigit(isFinishFirstLevel)}_{ToDigit(isFinishSecondLevel)}_{ToDigit(isFinishThirdLevel)}_{(int)needRefreshLevelReward}");
+        $"{Year}_{Month}_{Day}_{DayOfWeek}_{ToDigit(isFinishFirstLevel)}_{ToDigit(isFinishSecondLevel)}_"
+        + $"{ToDigit(isFinishThirdLevel)}_{(int)needRefreshLevelReward}");
 
     /// <summary>Reads the text of <see cref="ToSaveData"/>. Returns false, and changes nothing, if it can't be read.</summary>
     public bool ParseData(string text)

@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-/// <summary>Button for one of a day's three deals. Solved deals have a tick, the next one is lit, and later ones are dimmed.</summary>
+/// <summary>Button for one of a day's three deals. Solved deals have a check mark, the next one is lit, and later ones are dimmed.</summary>
 public sealed class DailyChallengeLevelBtn : Component
 {
     const float Size = 104, LockedAlpha = .4f, SolveAnimationStepTime = .2f, UnlockTime = .25f, StarEffectTime = 1.5f;

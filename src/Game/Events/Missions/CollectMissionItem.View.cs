@@ -35,10 +35,10 @@ partial class CollectMissionItem
 
         Node Reward(string icon, out Text count)
         {
-            var gift = place.Box(RewardSize, RewardSize, name: icon);
-            gift.Icon(icon, RewardSize * .94f, 0, 8);
-            count = gift.Amount("", RewardSize, 0, -36, 32);
-            return gift;
+            var reward = place.Box(RewardSize, RewardSize, name: icon);
+            reward.Icon(icon, RewardSize * .94f, 0, 8);
+            count = reward.Amount("", RewardSize, 0, -36, 32);
+            return reward;
         }
     }
 }

@@ -108,12 +108,12 @@ public sealed partial class CollectMissionItem : Component
             [{ ID: ItemConst.Diamond }] => rewardItemOfDiamond,
             _ => rewardItemOfChest,
         };
-        foreach (var gift in new[] { rewardItemOfGold, rewardItemOfDiamond, rewardItemOfChest })
+        foreach (var reward in new[] { rewardItemOfGold, rewardItemOfDiamond, rewardItemOfChest })
         {
-            gift.Active = gift == rewardItemForFly;
-            gift.Place(0, 0, gift.Width, gift.Height);
-            gift.Scale = new(1);
-            gift.GetOrAttach<AlphaGroup>().Alpha = 1;
+            reward.Active = reward == rewardItemForFly;
+            reward.Place(0, 0, reward.Width, reward.Height);
+            reward.Scale = new(1);
+            reward.GetOrAttach<AlphaGroup>().Alpha = 1;
         }
         chest.Node.Animator.Play("Locked");
         if (rewards is not [{ } only]) return;

@@ -54,13 +54,13 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         fishName.Value = data.isFinalFishReward && ConfigManager.GetFishConfig().Find(row => row.ID == data.rewards[0].ID) is { } row
             ? TextConfigManager.GetText(row.NameKey) : "";
         (fishCell.Node.Active, chestCell.Node.Active) = (data.isFinalFishReward, !data.isFinalFishReward);
-        var isLit = data.canClaimReward && !data.isAutoOpenOnReward;
-        Show(isLit);
+        var isUnlocked = data.canClaimReward && !data.isAutoOpenOnReward;
+        Show(isUnlocked);
         ShowStars(data.unClaimedStarCount - (data.isAutoOpenOnReward ? 1 : 0), withAnim: false);
         var missing = Math.Max(0, data.cost - data.unClaimedStarCount);
         description.SetText(data.isFinalFishReward ? "StarReward_Tip_UnlockFish" : "StarReward_Tip_OpenBox", missing);
         description.Node.Active = missing > 0;
-        claimBtn.Node.Active = isLit;
+        claimBtn.Node.Active = isUnlocked;
         if (GameBuildSettings.IsDebug) InitDebugInfo();
     }
 

@@ -66,13 +66,14 @@ partial class GameViewController
         // The round may have ended while the player was on the home screen.
         Tournament.EndIfExpired();
         if (Tournament.TakeResult() is not var (rank, coins)) return false;
-        var (counted, others) = (GetCoinsAlreadyInTotal(coins), GetCoinsOfUnopenedPrizes(coins));
-        showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(rank, coins, counted, start =>
+        var (coinsAlreadyInTotal, unopenedPrizeCoins) = (GetCoinsAlreadyInTotal(coins), GetCoinsOfUnopenedPrizes(coins));
+        showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(rank, coins, coinsAlreadyInTotal, start =>
         {
             // The callback is needed if the player closes the window before CreditPrizeCoins has run.
-            if (coins > counted) FlyCoins(start, coins - counted, () => GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(others));
+            if (coins > coinsAlreadyInTotal) FlyCoins(start, coins - coinsAlreadyInTotal, () =>
+                GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(unopenedPrizeCoins));
         }));
-        Run(CreditPrizeCoins(others, GameViewConfigEnum.StarRankRewardUI));
+        Run(CreditPrizeCoins(unopenedPrizeCoins, GameViewConfigEnum.StarRankRewardUI));
         return true;
     }
 

@@ -9,8 +9,8 @@ public static partial class AAConst
     static readonly string[] ranks = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "j", "q", "k"];
     static readonly string[] suits = ["club", "diamond", "heart", "spade"];
 
-    internal static readonly Dictionary<string,
-        string> keyAddressDict = GetAllAssetNames().Distinct().ToDictionary(name => name, Engine.Assets.HashName);
+    internal static readonly Dictionary<string, string> keyAddressDict =
+        GetAllAssetNames().Distinct().ToDictionary(name => name, Engine.Assets.HashName);
     static readonly Dictionary<string, string> nameByAddress = keyAddressDict.ToDictionary(pair => pair.Value, pair => pair.Key);
 
     /// <summary>The address of a name, or an empty text.</summary>
@@ -22,7 +22,7 @@ public static partial class AAConst
     static IEnumerable<string> GetAllAssetNames() =>
     [
         .. Enum.GetNames<SoundConfigEnum>()[1..], .. ExpandNameRanges(SoundNames), .. ExpandNameRanges(DataTableNames),
-            .. ExpandNameRanges(EffectNames), .. ExpandNameRanges(PictureNames), .. ExpandNameRanges(PuzzleNames),
+        .. ExpandNameRanges(EffectNames), .. ExpandNameRanges(PictureNames), .. ExpandNameRanges(PuzzleNames),
         .. ExpandNameRanges(AquariumNames), .. Enumerable.Range(1, 5).SelectMany(GetDeckPictureNames), .. ExpandNameRanges(Others),
         .. ExpandNameRanges(TemplateNames), .. WindowAttribute.Ids.Select(static id => id.ToString()),
     ];

@@ -5,7 +5,7 @@ namespace Coralby.Game.Framework;
 // The game doesn't use these members.
 partial class TimeUpdateMgr
 {
-    // Events that add callbacks to the lists directly, without a registration.
+    // Events that add callbacks directly, without a registration.
     public event Action? frameUpdateArray { add => intervalCallbacks[0].Callbacks += value; remove => intervalCallbacks[0].Callbacks -= value; }
     public event Action? halfSecondUpdateArray { add => intervalCallbacks[1].Callbacks += value; remove => intervalCallbacks[1].Callbacks -= value; }
     public event Action? secondUpdateArray { add => intervalCallbacks[2].Callbacks += value; remove => intervalCallbacks[2].Callbacks -= value; }

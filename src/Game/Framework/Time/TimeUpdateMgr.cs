@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>How often a tick list runs. The type frame runs at each fixed step, every 0.02 seconds of game time, not at each drawn frame.</summary>
+/// <summary>How often callbacks run. The type frame runs at each fixed step, every 0.02 seconds of game time, not at each drawn frame.</summary>
 public enum UpdateFunType { frame, halfSecond, second, minute }
 
 /// <summary>Delayed calls, and calls at regular intervals. While the game is paused, there are none.</summary>
@@ -37,7 +37,7 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
 
     protected override void Created()
     {
-        foreach (var list in intervalCallbacks) list.Last = World.Clock.ElapsedMilliseconds;
+        foreach (var interval in intervalCallbacks) interval.Last = World.Clock.ElapsedMilliseconds;
         SetBeginTime(GetRealCurUTCTime());
     }
 
@@ -53,7 +53,7 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
         if (fun != null) TimeUtil.WaitForFrames(frame, fun);
     }
 
-    /// <summary>Calls back at each tick of this type. Removes the callback from all other types. Ignores static functions.</summary>
+    /// <summary>Calls back at the interval of this type. Removes the callback from all other types. Ignores static functions.</summary>
     public void AddUpdateToArray(Action? callback, UpdateFunType type)
     {
         if (callback?.Target == null) return;
@@ -63,7 +63,7 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
 
     public void RemoveUpdateFromArray(Action fun)
     {
-        foreach (var list in intervalCallbacks) list.Callbacks -= fun;
+        foreach (var interval in intervalCallbacks) interval.Callbacks -= fun;
     }
 
     public void FixedUpdate()

@@ -5,7 +5,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Previews a win dance: the cards of a deck follow its path.</summary>
+/// <summary>Previews a win animation: the cards of a deck follow its path.</summary>
 public sealed class CollectionAniLayer : Component, IUpdate
 {
     const float TIME_OF_CIRCLE = 10, PathUnitWidth = 62, PathUnitHeight = 46;

@@ -3,7 +3,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The decks, card backs and win dances to choose from, and what each choice does.</summary>
+/// <summary>The decks, card backs and win animations to choose from, and what each choice does.</summary>
 public sealed record CollectionInGameUIData
 {
     public required Func<List<OwnCardDeckData>> GetAllOwnCardDeckDatas { get; init; }
@@ -22,7 +22,7 @@ public sealed record CollectionInGameUIData
     public required Action<int> UseCardAni { get; init; }
     public required Action<int> CancelCardAni { get; init; }
 
-    /// <summary>Returns false if the player already owns the dance or can't afford it.</summary>
+    /// <summary>Returns false if the player already owns the animation or can't afford it.</summary>
     public required Predicate<WinAniPathConfig> BuyWinAnimation { get; init; }
 
     /// <summary>The ids of a deck and a back that were won since the last visit; 0 if there is none.</summary>

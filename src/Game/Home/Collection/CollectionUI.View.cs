@@ -57,7 +57,7 @@ public sealed class CollectionCardFaceItem : Component
         cell.Picture.Node.Position = new(96 - Width / 2, 14);
         var title = cell.Node.Heading("", 168, size: 24, x: 96 - Width / 2, y: 26 - Height / 2);
         var cards = previewCards.Select((_, i) => cell.Node.Picture("ui_card_back_1", CardWidth, x: 250 + i * (CardWidth + 8) - Width / 2)).ToArray();
-        // The tick and the lock must lie above the cards.
+        // The check mark and the lock must lie above the cards.
         cell.CheckMark.MoveToFront();
         cell.Node.Find("Lock")!.MoveToFront();
         return cell.Node.Attach(new CollectionCardFaceItem { cell = cell, title = title, cards = cards });
@@ -90,19 +90,19 @@ public sealed partial class CollectionBackgroundItem : Component
     {
         var node = parent.Box(Width, Height, name: "Background");
         node.RaisedPanel(Width, Height);
-        var chosen = node.Picture(PictureLibrary.GetOrAdd("gold row", HomeArt.GoldRimmedRow(120, 100)), Width, Height).Node;
+        var frame = node.Picture(PictureLibrary.GetOrAdd("gold row", HomeArt.GoldRimmedRow(120, 100)), Width, Height).Node;
         var window = node.Add("Window").Fill(Rim, Rim, Rim, Rim);
         window.Attach<Mask>().Radius = 22;
         var picture = window.Picture("ui_background_01", Width, Width * 1680 / 770);
         var title = node.Title("", Width - 50, size: 32, background: Palette.Sea, y: Height / 2 - 50);
-        var tick = node.CheckMark(70, Width / 2 - 40, 44 - Height / 2).Node;
+        var mark = node.CheckMark(70, Width / 2 - 40, 44 - Height / 2).Node;
         var cover = window.Add("Locked").Fill().Attach<SolidRectangle>();
         (cover.Tint, cover.TakesTouch) = (Palette.DeepBlue.WithAlpha(120), false);
         cover.Node.Icon(Icon.Lock, 130, 0, 20);
         var level = cover.Node.Title("", Width - 60, size: 34, background: Palette.DeepBlue, y: -90);
         return node.Attach(new CollectionBackgroundItem
         {
-            background = picture, title = title, unlockLevel = level, selectionFrame = chosen, checkMark = tick, lockCover = cover.Node,
+            background = picture, title = title, unlockLevel = level, selectionFrame = frame, checkMark = mark, lockCover = cover.Node,
                 chooseBtn = node.MakeTappable(),
         });
     }

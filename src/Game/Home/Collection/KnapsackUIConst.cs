@@ -12,7 +12,8 @@ public static class KnapsackUIConst
     /// <summary>The aces, then from the kings down to the twos.</summary>
     public static IReadOnlyList<PokerCardId> CARDDECKDETAIL_SHOW_LIST { get; } =
     [
-        .. Enumerable.Range(0, PokerConst.POKER_COUNT_SAME_SUIT).SelectMany(static place => suits.Select(suit => GetCardId(suit, place))),
+        .. Enumerable.Range(0, PokerConst.POKER_COUNT_SAME_SUIT).SelectMany(static displayIndex =>
+            suits.Select(suit => GetCardId(suit, displayIndex))),
     ];
 
     /// <summary>The aces and court cards, which are drawn first.</summary>

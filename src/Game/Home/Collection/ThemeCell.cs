@@ -12,7 +12,7 @@ public sealed class ThemeCell : Component
     static readonly AnimationClip[] stateClips =
     [
         new AnimationClip("Locked", 0).AnimateNode("Lock").SetActive((0, true)),
-            new AnimationClip("Unlocked", 0).AnimateNode("Lock").SetActive((0, false)),
+        new AnimationClip("Unlocked", 0).AnimateNode("Lock").SetActive((0, false)),
         new AnimationClip("Opening", 1).AnimateNode("Lock").SetActive((0, true), (.7f, false))
             .AnimateNode("Lock/Icon").Rotate((0, 0), (.1f, 14), (.2f, -14), (.3f, 10), (.4f, 0)).Scale((0, 1), (.4f, 1.2f), (.7f, 0, Ease.InBack)),
     ];
@@ -29,14 +29,14 @@ public sealed class ThemeCell : Component
         const float height = 200;
         var cell = parent.Box(width, height, name: "Theme");
         cell.RaisedPanel(width, height);
-        var chosen = cell.Box(width, height, name: "Chosen");
-        chosen.Picture(PictureLibrary.GetOrAdd("gold row", HomeArt.GoldRimmedRow(120, 100)), width, height);
+        var frame = cell.Box(width, height, name: "Chosen");
+        frame.Picture(PictureLibrary.GetOrAdd("gold row", HomeArt.GoldRimmedRow(120, 100)), width, height);
         var image = cell.Picture(picture, pictureWidth);
-        var tick = cell.CheckMark(58, width / 2 - 30, -height / 2 + 32).Node;
+        var mark = cell.CheckMark(58, width / 2 - 30, -height / 2 + 32).Node;
         var closed = cell.Box(width, height, name: "Lock");
         closed.Icon(Icon.Lock, 62, width / 2 - 40, -height / 2 + 42);
         cell.Animator.Add(stateClips).InitialClipName = "";
-        return cell.Attach(new ThemeCell { Picture = image, SelectionFrame = chosen, CheckMark = tick, Button = cell.MakeTappable() });
+        return cell.Attach(new ThemeCell { Picture = image, SelectionFrame = frame, CheckMark = mark, Button = cell.MakeTappable() });
     }
 
     public void Show(string picture, bool isChosen, bool isLocked, Action onTouch)
@@ -61,7 +61,7 @@ static class ThemeCellExtensions
     }
 }
 
-/// <summary>A dance of the cards after a win: its picture, and either its price or whether it is chosen.</summary>
+/// <summary>An animation of the cards after a win: its picture, and either its price or whether it is chosen.</summary>
 public sealed class CollectionCardAniItem : Component
 {
     Image icon = null!;

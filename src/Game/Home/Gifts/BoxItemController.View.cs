@@ -16,8 +16,8 @@ partial class BoxItemController
         new AnimationClip("Open", .7f).AnimateNode("Chest").SetActive((0, true), (.4f, false)).Scale((0, 1), (.14f, .86f),
             (.34f, 1.22f, Ease.OutBack), (.4f, 1.1f), (.7f, 1))
             .AnimateNode("Reward").SetActive((0, false), (.4f, true)).Alpha((.4f, 0), (.6f, 1)).Scale((.4f, .6f), (.7f, 1, Ease.OutBack)),
-        new AnimationClip("Opened", 0).AnimateNode("Chest").SetActive((0, false)).AnimateNode("Reward").SetActive((0, true)).Alpha((0, 1)).Scale((0,
-            1)),
+        new AnimationClip("Opened", 0).AnimateNode("Chest").SetActive((0, false))
+            .AnimateNode("Reward").SetActive((0, true)).Alpha((0, 1)).Scale((0, 1)),
     ];
 
     static readonly AnimationClip shineClip = new AnimationClip("Shine", 1.6f).Loop().Alpha((0, .75f), (.8f, 1, Ease.InOutSine),

@@ -21,11 +21,11 @@ public sealed class HelpUI : UIWindowBase<HelpUIData>
 
         void AddEntry(string name, HelpContentType type)
         {
-            var field = column.RaisedPanel(Width, Height);
-            field.Name = type.ToString();
-            field.Picture(HelpContentItem.GetPicture(type, 1), 350, 250, 0, 32);
-            field.Heading(name, Width - 60, y: 44 - Height / 2, size: 38);
-            ui.btnArray.Add((field.MakeTappable(), type));
+            var panel = column.RaisedPanel(Width, Height);
+            panel.Name = type.ToString();
+            panel.Picture(HelpContentItem.GetPicture(type, 1), 350, 250, 0, 32);
+            panel.Heading(name, Width - 60, y: 44 - Height / 2, size: 38);
+            ui.btnArray.Add((panel.MakeTappable(), type));
         }
     });
 

@@ -76,7 +76,6 @@ public sealed class ChapterItem : Component
         }
     }
 
-    /// <summary>Fades in the levels of the chapter.</summary>
     public void FadeInLevels()
     {
         var group = background.GetOrAttach<AlphaGroup>();
@@ -100,10 +99,10 @@ public sealed class ChapterLevelItemUI : Component
         const float width = 686, height = 54;
         var node = parent.Box(width, height, name: "Level");
         var open = node.Picture(PictureLibrary.GetOrAdd("field", WidgetArt.Row(80, 110)), width, height).Node;
-        var outline = node.Picture(PictureLibrary.GetOrAdd("level now", WidgetArt.Badge(width, height, Palette.Leaf)), width, height).Node;
+        var badge = node.Picture(PictureLibrary.GetOrAdd("level now", WidgetArt.Badge(width, height, Palette.Leaf)), width, height).Node;
         var state = node.Icon(Icon.Check, 44, 40 - width / 2);
         var id = node.Heading("", 300, size: 30, x: 226 - width / 2, align: Alignment.Left);
-        return node.Attach(new ChapterLevelItemUI { idText = id, state = state, evenRowBackground = open, currentLevelBackground = outline,
+        return node.Attach(new ChapterLevelItemUI { idText = id, state = state, evenRowBackground = open, currentLevelBackground = badge,
             button = node.MakeTappable() });
     }
 

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Scenes that several notices share.</summary>
+/// <summary>Illustrations that several notices share.</summary>
 static class NoticeIllustrations
 {
     /// <summary>The captain with a parcel: something is new.</summary>
@@ -29,19 +29,19 @@ static class NoticeIllustrations
         view.Glints(480, 300, maxSize: 38, rate: 4);
     }
 
-    /// <summary>A finger turns a switch on, over and over.</summary>
+    /// <summary>A finger turns a toggle on, over and over.</summary>
     public static void AddToggleIllustration(this Node view)
     {
         const float width = 250, height = 132;
         var row = view.RaisedPanel(500, 190, 0, 20);
         row.Icon(Icon.Bell, 128, -160);
-        var groove = row.Box(width, height, 78, name: "Switch");
-        groove.Picture(PictureLibrary.GetOrAdd("lesson off", WidgetArt.ToggleTrack(false, height, WidgetState.Normal)));
-        groove.Picture(PictureLibrary.GetOrAdd("lesson on", WidgetArt.ToggleTrack(true, height, WidgetState.Normal))).Node.Name = "On";
-        groove.Picture(PictureLibrary.GetOrAdd("lesson knob", WidgetArt.Knob(height))).Node.Name = "Knob";
-        groove.PointingHand(.5f, 40, -40).Node.Name = "Hand";
+        var track = row.Box(width, height, 78, name: "Switch");
+        track.Picture(PictureLibrary.GetOrAdd("lesson off", WidgetArt.ToggleTrack(false, height, WidgetState.Normal)));
+        track.Picture(PictureLibrary.GetOrAdd("lesson on", WidgetArt.ToggleTrack(true, height, WidgetState.Normal))).Node.Name = "On";
+        track.Picture(PictureLibrary.GetOrAdd("lesson knob", WidgetArt.Knob(height))).Node.Name = "Knob";
+        track.PointingHand(.5f, 40, -40).Node.Name = "Hand";
         const float away = (width - height) / 2;
-        groove.Animator.Add(new AnimationClip("Turn on", 3).Loop()
+        track.Animator.Add(new AnimationClip("Turn on", 3).Loop()
             .AnimateNode("Knob").Move((0, -away, 0), (.9f, -away, 0), (1.2f, away, 0, Ease.OutCubic), (3, away, 0))
             .AnimateNode("On").SetActive((0, false), (1, true))
             .AnimateNode("Hand").Move((0, -40, -90), (.7f, -away, 0, Ease.OutCubic), (.9f, -away, 0), (1.2f, away, 0, Ease.OutCubic),

@@ -13,13 +13,13 @@ public sealed class ScrollingText : Component
 
     public static ScrollingText AddTo(UiKit.PicturePopupParts popup)
     {
-        var (room, words) = (popup.Message.Node, popup.Message);
+        var (room, text) = (popup.Message.Node, popup.Message);
         var view = popup.Body.ScrollView(room.Width, room.Height);
         view.Node.Place((.5f, 0), (0, room.Y), (room.Width, room.Height), (.5f, .5f));
         room.SetParent(view.Content);
-        words.FontSize = FontSize;
+        text.FontSize = FontSize;
         room.Fill();
-        return view.Node.Attach(new ScrollingText { View = view, Text = words });
+        return view.Node.Attach(new ScrollingText { View = view, Text = text });
     }
 
     public void Show(string text)

@@ -22,14 +22,14 @@ partial class GameViewController
     public void ShowPlayerLevelRewardUI()
     {
         var profile = GetGameCtrl().PlayerInfoCtrl;
-        var before = profile.GetPlayerLevel();
+        var levelBefore = profile.GetPlayerLevel();
         if (profile.ProcessExpForLevelUp(isOnlyCheckLevelUp: false)) GameMain.Event.Broadcast(MessageEventName.PLAYER_LEVEL_CHANGED);
         if (GetGameCtrl().AquariumController.GetUnlockedFishCount(fishType: 1) <= 1)
             GameLogController.LogNewbieStep(NewbieStep.guide_enter_player_level_reward_ui_1);
         // Only a damaged record can bring more new levels than this at once. Then only the last ones are shown.
         const int MaxLevels = 20;
-        var after = profile.GetPlayerLevel();
-        var road = GetLevelRewardProgress(Math.Max(before, after - MaxLevels), after);
+        var levelAfter = profile.GetPlayerLevel();
+        var road = GetLevelRewardProgress(Math.Max(levelBefore, levelAfter - MaxLevels), levelAfter);
         if (road.next != null) WithholdCoins(road);
         showUIController.Show(GameViewConfigEnum.PlayerLevelRewardUI, road);
     }

@@ -22,11 +22,11 @@ public sealed class LevelUpBadge : Component
 
     internal static LevelUpBadge Build(Node window, Node panel)
     {
-        var light = window.Box(0, 0, 0, panel.Height / 2 + PanelOffsetY + 100, "Light");
-        light.Index = 0;
-        light.Rays(1700);
-        light.Picture(PictureLibrary.GetOrAdd("level light", WidgetArt.Glow(760, new(0xE8FFF6D0))));
-        UiKit.MoveInAndOut(light, UIAnimConfigEnum.BonusPopup_In, UIAnimConfigEnum.BonusPopup_Out);
+        var rays = window.Box(0, 0, 0, panel.Height / 2 + PanelOffsetY + 100, "Light");
+        rays.Index = 0;
+        rays.Rays(1700);
+        rays.Picture(PictureLibrary.GetOrAdd("level light", WidgetArt.Glow(760, new(0xE8FFF6D0))));
+        UiKit.MoveInAndOut(rays, UIAnimConfigEnum.BonusPopup_In, UIAnimConfigEnum.BonusPopup_Out);
 
         var top = panel.Top(0, "Level up");
         var badge = top.Box(Size, Size, 0, 96, "Badge");
@@ -34,7 +34,7 @@ public sealed class LevelUpBadge : Component
         var number = badge.Title("", Size - 80, size: 112, background: Palette.Violet, y: 4);
         badge.Animator.Add(popClip).InitialClipName = "";
         top.Ribbon("PlayerLevelReward_Title_LevelUp", 590, 118, y: -44);
-        return top.Attach(new LevelUpBadge { panel = panel, height = panel.Height, glow = light, badge = badge, number = number });
+        return top.Attach(new LevelUpBadge { panel = panel, height = panel.Height, glow = rays, badge = badge, number = number });
     }
 
     /// <summary>Shows the badge with the old level, or hides it with everything around it.</summary>

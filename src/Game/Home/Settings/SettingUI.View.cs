@@ -58,15 +58,15 @@ partial class SettingUI
         Toggle AddToggle(string text, string name)
         {
             const float side = 24;
-            var well = column.SunkenPanel(RowWidth, RowHeight);
-            well.Name = name;
-            var toggle = well.Toggle(height: 50);
-            // A tap anywhere on the row flips the switch.
-            well.Attach<Button>().OnClick(toggle.Button.Click);
-            well.Get<Button>()!.ShrinksWhenPressed = false;
+            var panel = column.SunkenPanel(RowWidth, RowHeight);
+            panel.Name = name;
+            var toggle = panel.Toggle(height: 50);
+            // A tap anywhere on the row flips the toggle.
+            panel.Attach<Button>().OnClick(toggle.Button.Click);
+            panel.Get<Button>()!.ShrinksWhenPressed = false;
             toggle.Node.X = (RowWidth - toggle.Node.Width) / 2 - 12;
             var room = RowWidth - toggle.Node.Width - 2 * side;
-            well.Text(text, room, x: side + (room - RowWidth) / 2, size: 29, align: Alignment.Left);
+            panel.Text(text, room, x: side + (room - RowWidth) / 2, size: 29, align: Alignment.Left);
             return toggle;
         }
 

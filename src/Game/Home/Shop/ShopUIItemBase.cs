@@ -46,13 +46,13 @@ public sealed partial class ShopUIItemOnce : ShopUIItemBase
 {
     protected override void Refresh(ShopItemData product)
     {
-        var isBest = product.BestValue == 1;
+        var isBestOffer = product.BestValue == 1;
         nameText.SetText(product.productName);
-        nameText.Style = TextStyle.Outlined(WidgetArt.GetOutlineColour(isBest ? Palette.Violet : Palette.Sea));
+        nameText.Style = TextStyle.Outlined(WidgetArt.GetOutlineColour(isBestOffer ? Palette.Violet : Palette.Sea));
         icon.PictureName = product.AppIconName;
-        background.Picture = GetShelfPicture(isBest);
-        bestOfferRays.Active = crown.Active = isBest;
-        bonusTag.Active = !isBest && product.Bouns != "";
+        background.Picture = GetShelfPicture(isBestOffer);
+        bestOfferRays.Active = crown.Active = isBestOffer;
+        bonusTag.Active = !isBestOffer && product.Bouns != "";
         bonusText.Value = ShopCtrl.GetShopItemPercentTag(product);
         items.RefreshItems(product.items);
     }

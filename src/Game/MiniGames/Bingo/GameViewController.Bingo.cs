@@ -10,7 +10,7 @@ partial class GameViewController
 {
     MiniGameBingoCtrl Bingo => GetGameCtrl().MiniGameBingoCtrl;
 
-    /// <summary>Whether the player has yet to learn of the bingo. Its first run has no announcement, only a lesson that leads there.</summary>
+    /// <summary>The first bingo has no announcement, only a lesson that leads there.</summary>
     bool IsBingoNewToPlayer => Bingo.CheckInActivity() && !Guide.CheckFinishedByEventType(GuideEventType.EnterMiniGameBingoUI);
 
     bool AnnounceEndOfBingo(HomeUI home)

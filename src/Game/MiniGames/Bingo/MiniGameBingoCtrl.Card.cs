@@ -21,7 +21,7 @@ partial class MiniGameBingoCtrl
         && Array.Exists(WinningLines, line => Array.TrueForAll(line, cell => CellAt(cell + 1).selected));
 
     /// <summary>Draws a ball and pays its rewards. Returns null if there is no ball left or the card is complete.</summary>
-    /// <param name="rewardFliesToCounter">Whether a window lets the card's prize fly to its counter. Otherwise it is paid at once, and the caller announces it.</param>
+    /// <param name="rewardFliesToCounter">If false, the card's prize is paid at once, and the caller announces it.</param>
     public NewBingoBallData? NextBall(bool rewardFliesToCounter = true)
     {
         if (_curBingoConfig is not { } card || saveData.bingoBallCount <= 0 || isBingo()) return null;
@@ -115,7 +115,7 @@ partial class MiniGameBingoCtrl
 
     static int[] GetLinePositions(int first, int step) => [.. Enumerable.Range(0, MapSize).Select(i => first + i * step)];
 
-    /// <summary>Draws a number that isn't on the card. Once all were drawn, they start again.</summary>
+    /// <summary>Numbers are repeated once all that aren't on the card were drawn.</summary>
     int PickNumberNotOnCard()
     {
         if (EmptyBallNums.Count == 0) saveData.bingoBallList.Clear();

@@ -31,5 +31,4 @@ public sealed class BigEatSmallEnableUI : UIWindowBase<BigEatSmallEnableUIData>
     }
 }
 
-/// <param name="winsUntilNextRound">Deals to win before the next round.</param>
 public sealed record BigEatSmallEnableUIData(bool isEnabled, int winsUntilNextRound, DateTime endTime, Action play);

@@ -64,7 +64,6 @@ public abstract class BigEatSmallBaseItem : Component
         plate.Width = Math.Max(plate.Height * 1.6f, valueText.PreferredSize.X + plate.Height * .9f);
     }
 
-    /// <summary>Adds a plate for the item's number.</summary>
     internal static Text AddNumberLabel(Node item, SKColor colour, float size, float y)
     {
         var plate = item.Picture(PictureLibrary.GetOrAdd($"clash plate {colour}", ClashArt.FishNumberPlate(colour)), size * 2, size * 1.28f, 0,
@@ -130,7 +129,7 @@ public sealed class BigEatSmallSelfItem : BigEatSmallBaseItem
 {
     public required Node FishContainer { get; init; }
 
-    /// <summary>The same fish with its mouth shut, and open.</summary>
+    /// <summary>The same fish with its mouth closed, and open.</summary>
     public required Node ClosedMouthFish { get; init; }
 
     /// <inheritdoc cref="ClosedMouthFish"/>
@@ -145,10 +144,10 @@ public sealed class BigEatSmallSelfItem : BigEatSmallBaseItem
         var node = column.Box(280, 280, name: "Self");
         node.Picture(PictureLibrary.GetOrAdd("clash light", WidgetArt.Glow(430, new(0xB8FFF6C8))));
         var fish = node.Box(270, 216, name: "Fish");
-        var shut = fish.Picture(PictureLibrary.GetOrAdd("clash hero", ClashArt.Hero(270))).Node;
+        var closedMouthFish = fish.Picture(PictureLibrary.GetOrAdd("clash hero", ClashArt.Hero(270))).Node;
         var open = fish.Picture(PictureLibrary.GetOrAdd("clash hero gape", ClashArt.Hero(270, isGaping: true))).Node;
         open.Active = false;
-        return node.Attach(new BigEatSmallSelfItem { FishContainer = fish, ClosedMouthFish = shut, Open = open,
+        return node.Attach(new BigEatSmallSelfItem { FishContainer = fish, ClosedMouthFish = closedMouthFish, Open = open,
             valueText = AddNumberLabel(node, Palette.Leaf, 66, -146) });
     }
 }

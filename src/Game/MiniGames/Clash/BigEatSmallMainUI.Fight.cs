@@ -22,20 +22,20 @@ partial class BigEatSmallMainUI
             yield break;
         }
         EnterAnimatingState();
-        using var speedUp = new FastForwardOnTap(this);
+        using var fastForward = new FastForwardOnTap(this);
         var outcome = FishClash.ResolveEncounter(target.columnId, target.rowId);
         // Read before the animation: meanwhile the time may run out and end the round.
-        var strength = FishClash.CurValue;
+        var newStrength = FishClash.CurValue;
         // From now on, the end of the time can't take the reward away.
         FishClash.IsShowingReward = outcome == ClashOutcome.Won;
         yield return Wait.For(SwimTo(target, outcome == ClashOutcome.Lost ? target : PlayerFish));
         StraightenFish(.1f);
         yield return Wait.For(outcome switch
         {
-            ClashOutcome.BubbleEaten => BurstBubble(target, strength),
+            ClashOutcome.BubbleEaten => BurstBubble(target, newStrength),
             ClashOutcome.Lost => LoseTo(target),
-            ClashOutcome.Won => Win(strength),
-            _ => Eat(target, strength),
+            ClashOutcome.Won => Win(newStrength),
+            _ => Eat(target, newStrength),
         });
         PlayerFish.SetColumnAndRow(target.columnId, target.rowId);
         if (outcome is ClashOutcome.BubbleEaten or ClashOutcome.FishEaten) LeaveAnimatingState();

@@ -144,7 +144,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         if (!saveData.curRowSolved.Contains(rowId)) saveData.curRowSolved.Add(rowId);
     }
 
-    /// <summary>Lets the small fish meet an item in its own column or the next. The outcome is saved at once.</summary>
+    /// <summary>Lets the small fish encounter an item in its own column or the next. The outcome is saved at once.</summary>
     /// <param name="rowId">The place in the column, from 1 at the top.</param>
     public ClashOutcome ResolveEncounter(int columnId, int rowId)
     {
@@ -170,7 +170,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     }
 
     /// <summary>Pays for the beaten shark and ends the round. Returns the number of coins, 0 if there is nothing to claim.</summary>
-    /// <param name="rewardFliesToCounter">Whether a window lets the coins fly to their counter. Otherwise they are paid at once and announced later.</param>
+    /// <param name="rewardFliesToCounter">If false, the coins are paid at once and announced later.</param>
     public int ClaimReward(bool rewardFliesToCounter = true)
     {
         if (GetConfig(0) is not { } round || CurColumnId <= round.array_count) return 0;
@@ -187,5 +187,5 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     }
 }
 
-/// <summary>How a meeting ends for the small fish.</summary>
+/// <summary>How an encounter ends for the small fish.</summary>
 public enum ClashOutcome { None, BubbleEaten, FishEaten, Lost, Won }

@@ -15,7 +15,7 @@ partial class GameViewController
 
     FishClashCtrl FishClash => GetGameCtrl().FishClashCtrl;
 
-    /// <summary>Called by the home screen's button. Opens the announcement, the board or the reward, depending on the round's state.</summary>
+    /// <summary>Called by the home screen's button. Opens the announcement, the game or the reward, depending on the round's state.</summary>
     public void ShowFishClash()
     {
         if (!FishClash.IsEnabled()) ShowFishClashIntro();

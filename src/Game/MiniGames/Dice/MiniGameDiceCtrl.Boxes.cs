@@ -34,7 +34,7 @@ partial class MiniGameDiceCtrl
 
     /// <summary>Pays what is in a box and returns it. The list is empty if the box isn't reached yet or was opened before.</summary>
     /// <param name="boxNumber">From 1.</param>
-    /// <param name="rewardFliesToCounter">Whether a window lets the rewards fly to their counters. Otherwise they are paid at once and announced later.</param>
+    /// <param name="rewardFliesToCounter">If false, the rewards are paid at once and announced later.</param>
     public List<CommonRewardItemData> ClaimFinalReward(int boxNumber, bool rewardFliesToCounter = true)
     {
         if (!CanClaimFinalReward(boxNumber)) return [];
@@ -55,17 +55,17 @@ partial class MiniGameDiceCtrl
         while (saveData.diceCount > 0)
         {
             saveData.diceCount--;
-            var steps = GetNextMoveStep();
-            while (steps > 0)
+            var stepCount = GetNextMoveStep();
+            while (stepCount > 0)
             {
-                var block = MoveStep(steps, isAddTemp: false);
-                steps = block is { RewardId: ItemConst.MiniGameDiceMove } ? block.RewardNum : 0;
-                if (steps == 0 && block is { RewardId: > 0 and not ItemConst.MiniGameDice })
+                var block = MoveStep(stepCount, isAddTemp: false);
+                stepCount = block is { RewardId: ItemConst.MiniGameDiceMove } ? block.RewardNum : 0;
+                if (stepCount == 0 && block is { RewardId: > 0 and not ItemConst.MiniGameDice })
                     gameCtrl.News.AddPrize(block.RewardId, block.RewardNum, "Dice_title");
             }
             CleanTemp();
         }
-        for (var box = 1; box <= MAX_BOX_COUNT; box++) ClaimFinalReward(box, rewardFliesToCounter: false);
+        for (var boxNumber = 1; boxNumber <= MAX_BOX_COUNT; boxNumber++) ClaimFinalReward(boxNumber, rewardFliesToCounter: false);
     }
 
     static List<CommonRewardItemData> ToRewards(IReadOnlyList<int> itemIds, IReadOnlyList<int> counts) =>

@@ -133,9 +133,9 @@ public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameD
     /// <summary>Rolls without spending a die, after a video.</summary>
     public int RvRollDice(out MiniGameDiceBlockConfig? block)
     {
-        var steps = GetNextMoveStep();
-        block = MoveStep(steps, isAddTemp: true);
-        return steps;
+        var stepCount = GetNextMoveStep();
+        block = MoveStep(stepCount, isAddTemp: true);
+        return stepCount;
     }
 
     /// <summary>Returns a random number of steps. After several empty blocks in a row, the steps lead to one that pays, even if they are more than 6.</summary>

@@ -56,7 +56,7 @@ partial class MiniGameDiceMap
         yield return Wait.Seconds(rollTime - faceCount * faceTime);
     }
 
-    /// <summary>Seconds of a hop: the penguin first rises above its floe, and then crosses over to the next, where it lands.</summary>
+    /// <summary>Seconds of a hop: the penguin first rises above its floe, and then flies to the next, where it lands.</summary>
     internal const float HopRiseTime = .3f, HopFlightTime = .35f;
 
     /// <summary>Moves the penguin hop by hop. Only the last landing makes bubbles.</summary>

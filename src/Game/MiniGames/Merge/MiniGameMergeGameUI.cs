@@ -182,15 +182,15 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
 
     void UpdateProgress(bool withAnim)
     {
-        var (costs, merges) = (MergeCtrl.Config.RequiredMergeCounts, MergeCtrl.SaveData.mergeTimes);
-        progressBar.UpdateProgress(Math.Min(1, merges / (float)costs[^1]), withAnim);
-        progressBar.UpdateDisplayContent(FormattableString.Invariant($"{Math.Min(merges, costs[^1])}/{costs[^1]}"));
+        var (requiredCounts, merges) = (MergeCtrl.Config.RequiredMergeCounts, MergeCtrl.SaveData.mergeTimes);
+        progressBar.UpdateProgress(Math.Min(1, merges / (float)requiredCounts[^1]), withAnim);
+        progressBar.UpdateDisplayContent(FormattableString.Invariant($"{Math.Min(merges, requiredCounts[^1])}/{requiredCounts[^1]}"));
         for (var i = 0; i < normalRewardChests.Length; i++)
         {
             var (box, reward) = (normalRewardChests[i], MergeCtrl.GetMergeTimeReward(i));
-            box.Show(i < MergeCtrl.SaveData.mergeTimesClaimedRewardCount, costs[i], () => box.ShowTip([reward], null));
+            box.Show(i < MergeCtrl.SaveData.mergeTimesClaimedRewardCount, requiredCounts[i], () => box.ShowTip([reward], null));
         }
-        fishClaimedMark.Node.Active = MergeCtrl.SaveData.mergeTimesClaimedRewardCount >= costs.Count;
+        fishClaimedMark.Node.Active = MergeCtrl.SaveData.mergeTimesClaimedRewardCount >= requiredCounts.Count;
     }
 
     void UpdateJarButtons()

@@ -48,18 +48,18 @@ public sealed class MiniGameMergeRewardCellItem : Component
 
     public static MiniGameMergeRewardCellItem Build(Node parent, MiniGameMergeCellContent content, float size)
     {
-        var field = parent.RaisedPanel(size, size + 18);
-        var icon = field.Box(72, 72, -8, 10, "Icon").Attach(new Image { TakesTouch = false });
+        var panel = parent.RaisedPanel(size, size + 18);
+        var icon = panel.Box(72, 72, -8, 10, "Icon").Attach(new Image { TakesTouch = false });
         const float chestSize = 46, x = 36, y = 44;
-        var gray = field.Picture(UiKit.GetIconPicture(Icon.Chest, ColourRole.Secondary.GetColour(), WidgetState.Disabled), chestSize, chestSize, x,
+        var gray = panel.Picture(UiKit.GetIconPicture(Icon.Chest, ColourRole.Secondary.GetColour(), WidgetState.Disabled), chestSize, chestSize, x,
             y).Node;
-        var box = RewardChest.Build(field);
+        var box = RewardChest.Build(panel);
         box.Node.Position = new(x, y);
         box.Node.Scale = new(chestSize / box.Node.Width);
-        return field.Attach(new MiniGameMergeRewardCellItem
+        return panel.Attach(new MiniGameMergeRewardCellItem
         {
             content = content, icon = icon, rewardBox = box, rewardBoxGray = gray,
-            nameText = field.Text("", size - 14, y: -48, size: 21), clickBtn = field.MakeTappable(),
+            nameText = panel.Text("", size - 14, y: -48, size: 21), clickBtn = panel.MakeTappable(),
         });
     }
 

@@ -80,8 +80,8 @@ public sealed partial class MiniGameOceanPassCellView : Component
         var gifts = node.Add("Gifts").Fill();
         gifts.Attach<AlphaGroup>();
         var free = TierGift.Build(gifts, Game.Icon.Bubble, -186);
-        var video1 = TierGift.Build(gifts, Game.Icon.VioletBubble, VideoGiftX);
-        var video2 = TierGift.Build(gifts, Game.Icon.VioletBubble, 242, GiftPairScale);
+        var firstVideoGift = TierGift.Build(gifts, Game.Icon.VioletBubble, VideoGiftX);
+        var secondVideoGift = TierGift.Build(gifts, Game.Icon.VioletBubble, 242, GiftPairScale);
         var sign = gifts.Picture(PictureLibrary.GetOrAdd("rung video", WidgetArt.Round(46, Palette.Violet, Game.Icon.Video)), x: VideoGiftX + 52,
             y: 74).Node;
         sign.Name = "Video";
@@ -106,9 +106,9 @@ public sealed partial class MiniGameOceanPassCellView : Component
         node.Animator.Add(stateClips).InitialClipName = "";
         return node.Attach(new MiniGameOceanPassCellView
         {
-            TierNumberText = number, FreeGift = free, FirstVideoGift = video1, SecondVideoGift = video2, FreeClaimBtn = take, VideoClaimBtn = watch,
-                FreeGiftClaimedMark = freeTaken,
-            VideoGiftClaimedMark = videoTaken, VideoSign = sign, TipBtns = tips,
+            TierNumberText = number, FreeGift = free, FirstVideoGift = firstVideoGift, SecondVideoGift = secondVideoGift,
+            FreeClaimBtn = take, VideoClaimBtn = watch, FreeGiftClaimedMark = freeTaken, VideoGiftClaimedMark = videoTaken, VideoSign = sign,
+            TipBtns = tips,
         });
     }
 }
@@ -125,9 +125,9 @@ public sealed class TierGift : Component
 
     internal static TierGift Build(Node parent, string bubbleIcon, float x, float scale = 1)
     {
-        var place = parent.Box(116, 116, x, 32, "Place");
-        place.Scale = new(scale);
-        var node = place.Box(116, 116, name: "Gift");
+        var container = parent.Box(116, 116, x, 32, "Place");
+        container.Scale = new(scale);
+        var node = container.Box(116, 116, name: "Gift");
         node.Animator.Add(appearClip).InitialClipName = "";
         return node.Attach(new TierGift { Bubble = node.Icon(bubbleIcon, 128), Icon = node.Icon(Game.Icon.Coin, 74, 0, 8),
             Count = node.Amount("", 112, 0, -34, 32) });

@@ -120,7 +120,7 @@ public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<Mini
         saveData.newPassAnimPlayIndex = saveData.finishPassCount;
     }
 
-    /// <summary>Selects a pass. After the last one comes the first again.</summary>
+    /// <summary>After the last pass comes the first again.</summary>
     void SelectOceanPass(int index)
     {
         var passes = ConfigManager.GetMiniGameOceanPassConfigs();

@@ -23,7 +23,6 @@ public sealed class MiniGamePigUIData
     /// <summary>Moves the newly won coins into the pig.</summary>
     public required Action creditNewCoins;
 
-    /// <summary>Breaks the pig.</summary>
     public required Action breakPigAction;
 
     /// <summary>Starts a deal, which feeds the pig if it is won.</summary>

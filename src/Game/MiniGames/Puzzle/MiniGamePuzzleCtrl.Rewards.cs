@@ -26,7 +26,7 @@ partial class MiniGamePuzzleCtrl
         CheckInActivity(activeRequired: false) ? GetRewardDataByRewardIndex(saveData.claimedRewardCount) : null;
 
     /// <summary>Pays the next box. False when it is not reached.</summary>
-    /// <param name="rewardFliesToCounter">Whether a window lets the rewards fly to their counters. Otherwise they are paid at once and announced later.</param>
+    /// <param name="rewardFliesToCounter">If false, the rewards are paid at once and announced later.</param>
     public bool ClaimCurReward(bool rewardFliesToCounter = true)
     {
         if (!CheckCanClaimReward())

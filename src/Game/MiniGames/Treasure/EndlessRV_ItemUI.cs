@@ -86,13 +86,13 @@ public sealed class EndlessRV_ItemUI : Component
         chains.Name = "Lock";
         chains.Animator.Add(lockClip, openClip).InitialClipName = "";
         chains.Attach<AlphaGroup>();
-        var timeLock = card.Icon(Icon.Lock, 92, width / 2 - 54, 118 - height / 2).Node;
-        timeLock.Animator.Add(lockClip, openClip, padlockAppearClip).InitialClipName = "";
-        timeLock.Attach<AlphaGroup>();
+        var padlock = card.Icon(Icon.Lock, 92, width / 2 - 54, 118 - height / 2).Node;
+        padlock.Animator.Add(lockClip, openClip, padlockAppearClip).InitialClipName = "";
+        padlock.Attach<AlphaGroup>();
         card.Picture(PictureLibrary.GetOrAdd("treasure peg", TreasureArt.CardPeg), y: height / 2 + 8);
         var item = node.Attach(new EndlessRV_ItemUI
         {
-            freeBtn = free, rvBtn = video, chains = chains, cooldownPadlock = timeLock, lockedCardPicture = later, touchArea = touch,
+            freeBtn = free, rvBtn = video, chains = chains, cooldownPadlock = padlock, lockedCardPicture = later, touchArea = touch,
                 Animator = hanger.Animator,
             countDown = free.Node.Attach(new SimpleCountDown { text = free.buttonInfoLabel! }),
         });

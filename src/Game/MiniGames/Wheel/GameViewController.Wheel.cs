@@ -8,7 +8,7 @@ namespace Coralby.Game.Screens;
 // The lucky wheel and its prize.
 partial class GameViewController
 {
-    /// <summary>Seconds for which the winning field shines before the window with its prize opens.</summary>
+    /// <summary>Seconds for which the winning segment shines before the window with its prize opens.</summary>
     const float WheelPrizeDelay = 1.1f;
 
     public void ShowWheelUI()

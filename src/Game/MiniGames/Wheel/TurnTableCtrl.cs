@@ -8,7 +8,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 namespace Coralby.Game.MiniGames;
 
 /// <summary>
-/// A wheel with a few spins a day. The prizes come in a fixed order; chance only decides where in its field the wheel rests.
+/// A wheel with a few spins a day. The prizes come in a fixed order; chance only decides where in its segment the wheel rests.
 /// A spin counts once the wheel has stopped: a player who leaves before that still has it.
 /// </summary>
 public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
@@ -41,7 +41,7 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
 
     public List<LuckyWheelConfig> GetWheelConfigs() => ConfigManager.GetWheelData();
 
-    /// <summary>Starts a spin. Returns the field on which the wheel will stop, from 1.</summary>
+    /// <summary>Starts a spin. Returns the segment on which the wheel will stop, from 1.</summary>
     public int StartRoll()
     {
         mRetainTimes--;
@@ -53,7 +53,7 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
         return index;
     }
 
-    /// <summary>Pays the prize of a field.</summary>
+    /// <summary>Pays the prize of a segment.</summary>
     public void WheelReward(int index)
     {
         var prize = GetWheelConfigs()[index - 1];

@@ -15,11 +15,11 @@ public sealed class TurnTableUIData
     /// <summary>Plays the small turn when the window opens.</summary>
     public required Action<Node> Tween { get; init; }
 
-    /// <summary>Starts a spin. Returns the field on which the wheel will stop.</summary>
+    /// <summary>Starts a spin. Returns the segment on which the wheel will stop.</summary>
     public required Func<int> StartRoll { get; init; }
     public required Func<List<LuckyWheelConfig>> GetWheelConfigs { get; init; }
 
-    /// <summary>Called when the wheel has stopped. Pays the prize of the field and shows it.</summary>
+    /// <summary>Called when the wheel has stopped. Pays the prize of the segment and shows it.</summary>
     public required Action<int> WheelReward { get; init; }
     public required Func<int> GetRetainTimes { get; init; }
 }

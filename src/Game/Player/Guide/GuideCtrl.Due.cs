@@ -76,7 +76,7 @@ partial class GuideCtrl
     /// <summary>Whether the player was led to the shop today, has declined it today, or has declined it too often.</summary>
     bool IsShopLessonPaused => saveData.shopDay == World.Current.Clock.Today || saveData.shopRefusals >= MaxShopLessonRefusals;
 
-    /// <summary>Whether the player has put off the way to the shop. The lessons inside the shop wait then, too.</summary>
+    /// <summary>While this is true, the lessons inside the shop wait, too.</summary>
     bool IsFirstShopLessonPaused => IsShopLessonPaused && !CheckFinishedByEventType(EnterFishShop);
 
     bool HasCoinsForFish =>

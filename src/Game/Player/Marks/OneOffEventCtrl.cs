@@ -41,6 +41,6 @@ public sealed class OneOffEventSaveData
 {
     public int Version = 1;
 
-    /// <summary>A mark is set when its value is above 0.</summary>
+    /// <summary>An event has happened if its value is above 0.</summary>
     public Dictionary<string, int> eventDictionary = [];
 }

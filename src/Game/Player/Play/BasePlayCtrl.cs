@@ -139,7 +139,6 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
     /// <summary>Called when the cards are dealt, before the rest of the game is notified of the deal.</summary>
     protected virtual void OnLoadLevelData(LoadLevelResult result) { }
 
-    /// <summary>Pays the won deal.</summary>
     protected abstract BaseCompleteData PayWinRewards(BaseGameUIData uiData, LevelSummaryBaseData summaryData);
 
     /// <summary>Counts the start of the deal in the statistics of its mode.</summary>

@@ -48,11 +48,11 @@ partial class MainLevelPlayCtrl
     {
         var profile = gameCtrl.PlayerInfoCtrl;
         var skippedDeals = profile.GetMainLevelDraw1SkipTimes();
-        var row = GetLevelConfig(gameCtrl.MainMaxLevel + skippedDeals);
+        var levelConfig = GetLevelConfig(gameCtrl.MainMaxLevel + skippedDeals);
         var param = new SolitaireParam
         {
             isDraw3 = gameCtrl.PlayerSettingCtrl.IsDraw3,
-            hareLevel = (SolitaireHardLevel)(row?.Difficulty ?? 0),
+            hareLevel = (SolitaireHardLevel)(levelConfig?.Difficulty ?? 0),
             debugForceSeed = GetNextForcedSeed(),
             debugRapidPass = BackDoorCtrl.Instance.GetIsRapidPass(),
             debugRapidStuck = BackDoorCtrl.Instance.GetIsRapidStuck(),
@@ -61,8 +61,8 @@ partial class MainLevelPlayCtrl
         var levelsInTable = MainLevelConfigMgr.Instance.GetMainLevelCountInConfig();
         if (param.isDraw3 && wins < levelsInTable)
         {
-            row = GetLevelConfig(wins + 1);
-            var difficulty = (SolitaireHardLevel)(row?.Difficulty ?? 0);
+            levelConfig = GetLevelConfig(wins + 1);
+            var difficulty = (SolitaireHardLevel)(levelConfig?.Difficulty ?? 0);
             // The very first deals are chosen for draw one.
             param.hareLevel = difficulty == SolitaireHardLevel.FirstLevel ? SolitaireHardLevel.Easy : difficulty;
         }
@@ -73,10 +73,10 @@ partial class MainLevelPlayCtrl
             var needsEasyOne = profile.GetNewDealCountToday() == 0 || profile.IsGameStuckJustNow();
             param.hareLevel = needsEasyOne ? SolitaireHardLevel.Easy : SolitaireHardLevel.Medium;
         }
-        else if (!param.isDraw3 && row?.Draw1 >= 2 && UsesSeedFromConfig(wins))
+        else if (!param.isDraw3 && levelConfig?.Draw1 >= 2 && UsesSeedFromConfig(wins))
         {
             param.isLevelConfigSeed = true;
-            param.curSeed = row.Draw1;
+            param.curSeed = levelConfig.Draw1;
             return param;
         }
         param.curSeed = GetSeedByHardLevel(param.hareLevel, param.isDraw3);

@@ -47,7 +47,7 @@ partial class ScoreSysCtrl
         saveData.CurrentRewardStage++;
     }
 
-    /// <summary>Returns the value of the current stage. After the last stage, its value stays.</summary>
+    /// <summary>After the last stage, its value stays.</summary>
     int GetCurrentStageValue(List<int> valuesByStage) => valuesByStage.Count == 0 ? 0
         : valuesByStage[Math.Min(saveData.CurrentRewardStage, valuesByStage.Count - 1)];
 }

@@ -70,8 +70,8 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
         SetRewards();
         coinsAlreadyInTotalText.Node.Active = Data.CoinsAlreadyInTotal > 0;
         coinsAlreadyInTotalText.SetText("Claim_counted", GameUtils.GetCommaFormat(Data.CoinsAlreadyInTotal));
-        claimBtn.buttonInfoLabel!.SetText(Data.CoinsAlreadyInTotal + Data.DiamondsAlreadyInTotal == Data.RewardItems.Sum(static reward =>
-            reward.Count)
+        claimBtn.buttonInfoLabel!.SetText(
+            Data.CoinsAlreadyInTotal + Data.DiamondsAlreadyInTotal == Data.RewardItems.Sum(static reward => reward.Count)
             ? "DailyReward_Btn_OK" : "Claim_button");
         claimBtn.Init(OnClickCollect);
         claimBtn.Node.Scale = Vector2.Zero;

@@ -23,8 +23,8 @@ public sealed class RewardChest : Component
         new AnimationClip("Unlocked", 1.6f).Loop().AnimateNode("Chest/Open").SetActive((0, false)).AnimateNode("Chest/Closed").SetActive((0, true))
             .AnimateNode("Chest").Rotate((0, 0), (.08f, -5), (.2f, 5), (.32f, -4), (.44f, 0, Ease.OutQuad), (1.6f, 0)),
         // The chest trembles, crouches and jumps open.
-        new AnimationClip("Opening", CHEST_OPEN_TIME).AnimateNode("Chest/Open").SetActive((0, false),
-            (SecondsUntilLidOpens, true)).AnimateNode("Chest/Closed").SetActive((0, true), (SecondsUntilLidOpens, false))
+        new AnimationClip("Opening", CHEST_OPEN_TIME).AnimateNode("Chest/Open").SetActive((0, false), (SecondsUntilLidOpens, true))
+            .AnimateNode("Chest/Closed").SetActive((0, true), (SecondsUntilLidOpens, false))
             .AnimateNode("Chest").Rotate((0, 0), (.1f, -6), (.2f, 6), (.3f, -7), (.4f, 7), (.5f, -7), (.6f, 6), (.7f, 0), (CHEST_OPEN_TIME, 0))
             .ScaleXY((0, 1, 1), (.7f, 1, 1), (.95f, 1.14f, .78f, Ease.OutQuad), (SecondsUntilLidOpens, .92f, 1.2f, Ease.OutQuad),
                 (CHEST_OPEN_TIME, 1, 1, Ease.OutBack))

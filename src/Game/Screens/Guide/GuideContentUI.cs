@@ -8,7 +8,7 @@ public sealed partial class GuideContentUI : Component
 {
     const float FadeInTime = .2f, DistanceBelowTarget = 360, DistanceAboveTarget = 415, TopY = 455, LowTargetThresholdY = -450, Margin = 12;
 
-    /// <param name="onPostpone">What "Not now" does. Null if the lesson can't be put off.</param>
+    /// <param name="onPostpone">What "Not now" does. Null if the lesson can't be postponed.</param>
     public void Show(string text, bool hasButton, Action next, Action? onPostpone)
     {
         message.SetText(text);

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Coralby.Game.Screens;
 
 /// <summary>
-/// Darkens everything except the area of its node. It isn't a picture, because the gap follows things that change their size: each size would need a
-/// picture of its own, as large as the window.
+/// Darkens everything except the area of its node. It isn't a picture, because the hole follows things that change their size: each size would need
+/// a picture of its own, as large as the window.
 /// </summary>
 sealed class GuideDimmingOverlay : Visual
 {

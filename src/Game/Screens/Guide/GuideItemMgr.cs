@@ -17,7 +17,7 @@ public sealed class GuideItemMgr : Singleton<GuideItemMgr>
     public GuideReorderItem? GetReOrderItem(int itemId) => reOrderItemList.Find(item => item.itemID == itemId);
 }
 
-/// <summary>Something that a lesson lifts above its veil, so that only this can be seen and touched.</summary>
+/// <summary>Something that a lesson lifts above its dimming overlay, so that only this can be seen and touched.</summary>
 public sealed class GuideReorderItem : Component
 {
     /// <summary>Lists around the item, which must not scroll while it is lifted.</summary>

@@ -41,7 +41,7 @@ public static partial class UiKit
         float y = 0) =>
         parent.Round<EventButtonController>(icon, role, size, x, y);
 
-    /// <summary>A small round sign on a button. Touches go through to the button.</summary>
+    /// <summary>A small round icon on a button. Touches go through to the button.</summary>
     public static Image RoundIcon(this Node button, string icon, ColourRole role, float size, float x, float y) =>
         button.Picture(PictureLibrary.GetOrAdd($"round sign {icon} {size} {role}", WidgetArt.Round(size, role.GetColour(), icon)), x: x, y: y);
 
@@ -58,7 +58,7 @@ public static partial class UiKit
         return look.Node.Attach<T>();
     }
 
-    /// <summary>Writes a name below a round button. A tap on the name counts too.</summary>
+    /// <summary>Writes a label below a round button. A tap on the label counts too.</summary>
     public static T WithLabelBelow<T>(this T button, string text) where T : Component
     {
         var label = button.Node.Title(text, 170, size: 22, background: Palette.Sea).Node.Place((0.5f, 0), (0, -23), (170, 30));

@@ -68,9 +68,9 @@ public static partial class UiKit
     // The effects lie behind the icon and the number, so that these can be read all the time.
     static RewardArrivalEffects AddRewardArrivalEffects(Node icon, string effectName)
     {
-        var hits = RewardArrivalEffects.Build(icon.Parent!, effectName);
-        hits.Node.Position = icon.Position;
-        hits.Node.MoveToBack();
-        return hits;
+        var effects = RewardArrivalEffects.Build(icon.Parent!, effectName);
+        effects.Node.Position = icon.Position;
+        effects.Node.MoveToBack();
+        return effects;
     }
 }

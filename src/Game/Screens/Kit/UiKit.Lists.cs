@@ -10,15 +10,15 @@ public static partial class UiKit
     public static Cell Cell(this Node parent, string icon, string title, string subtitle = "", float width = 550, float height = 122, float x = 0,
         float y = 0)
     {
-        var field = parent.RaisedPanel(width, height, x, y);
-        field.Name = "Cell";
+        var panel = parent.RaisedPanel(width, height, x, y);
+        panel.Name = "Cell";
         var (left, middle) = (height * 1.15f, subtitle.Length > 0 ? height * .17f : 0);
         var room = Math.Min(width * .56f - height * .2f, width - left - 16);
-        return field.Attach(new Cell
+        return panel.Attach(new Cell
         {
-            Icon = field.Icon(icon, height * .84f, height * .58f - width / 2),
-            Title = field.Heading(title, room, size: MathF.Round(height * .27f), x: left + (room - width) / 2, y: middle, align: Alignment.Left),
-            Subtitle = field.SmallText(subtitle, room, size: MathF.Round(height * .2f), x: left + (room - width) / 2, y: -height * .18f,
+            Icon = panel.Icon(icon, height * .84f, height * .58f - width / 2),
+            Title = panel.Heading(title, room, size: MathF.Round(height * .27f), x: left + (room - width) / 2, y: middle, align: Alignment.Left),
+            Subtitle = panel.SmallText(subtitle, room, size: MathF.Round(height * .2f), x: left + (room - width) / 2, y: -height * .18f,
                 align: Alignment.Left),
         });
     }
@@ -26,12 +26,12 @@ public static partial class UiKit
     /// <summary>A reward on a light background with its count at the foot.</summary>
     public static RewardCell Reward(this Node parent, float size = 150, float x = 0, float y = 0)
     {
-        var field = parent.RaisedPanel(size, size, x, y);
-        field.Name = "Reward";
-        return field.Attach(new RewardCell
+        var panel = parent.RaisedPanel(size, size, x, y);
+        panel.Name = "Reward";
+        return panel.Attach(new RewardCell
         {
-            Icon = field.Icon(Game.Icon.Coin, size * .68f, 0, size * .1f),
-            Count = field.Amount("", size - 12, 0, size * -.33f, MathF.Round(size * .24f)),
+            Icon = panel.Icon(Game.Icon.Coin, size * .68f, 0, size * .1f),
+            Count = panel.Amount("", size - 12, 0, size * -.33f, MathF.Round(size * .24f)),
         });
     }
 

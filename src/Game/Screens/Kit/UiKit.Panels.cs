@@ -38,20 +38,20 @@ public static partial class UiKit
         }
     }
 
-    /// <summary>A sunken field: settings, tabs, lists.</summary>
+    /// <summary>A sunken panel: settings, tabs, lists.</summary>
     public static Node SunkenPanel(this Node parent, float width, float height, float x = 0, float y = 0)
     {
-        var well = parent.Box(width, height, x, y, "Well");
-        Show(well, PictureLibrary.GetOrAdd("well", WidgetArt.SunkenPanel(80, 80)));
-        return well;
+        var panel = parent.Box(width, height, x, y, "Well");
+        Show(panel, PictureLibrary.GetOrAdd("well", WidgetArt.SunkenPanel(80, 80)));
+        return panel;
     }
 
-    /// <summary>A raised field: one entry of a list, one reward.</summary>
+    /// <summary>A raised panel: one entry of a list, one reward.</summary>
     public static Node RaisedPanel(this Node parent, float width, float height, float x = 0, float y = 0)
     {
-        var field = parent.Box(width, height, x, y, "Field");
-        Show(field, PictureLibrary.GetOrAdd("field", WidgetArt.Row(80, 110)));
-        return field;
+        var panel = parent.Box(width, height, x, y, "Field");
+        Show(panel, PictureLibrary.GetOrAdd("field", WidgetArt.Row(80, 110)));
+        return panel;
     }
 
     /// <summary>A bowed ribbon with a title; its tails hang out at both sides. The text may change.</summary>
@@ -87,9 +87,9 @@ public static partial class UiKit
     /// <summary>Marks what the player has already got.</summary>
     public static Image CheckMark(this Node parent, float size = 70, float x = 0, float y = 0)
     {
-        var tick = parent.Icon(Game.Icon.Check, size, x, y);
-        tick.Node.Name = "Tick";
-        return tick;
+        var checkMark = parent.Icon(Game.Icon.Check, size, x, y);
+        checkMark.Node.Name = "Tick";
+        return checkMark;
     }
 
     /// <summary>Rays that turn slowly behind a prize.</summary>

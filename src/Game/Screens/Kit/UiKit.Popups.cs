@@ -8,21 +8,21 @@ namespace Coralby.Game.Screens;
 // Small windows with one message each.
 public static partial class UiKit
 {
-    /// <summary>The parts of a picture popup: its body, the view and what happens in it, the text, and the strip for buttons.</summary>
+    /// <summary>The parts of a picture popup: its body, the area with the picture, the text, and the strip for buttons.</summary>
     public readonly record struct PicturePopupParts(Node Body, Node PictureArea, Text Message, Node Footer);
 
-    /// <summary>A dialog with a view into some water, a short text below it, and buttons at its foot.</summary>
+    /// <summary>A dialog with a picture, a short text below it, and buttons at its foot.</summary>
     public static T BuildPicturePopup<T>(Node parent, string title, string message, Painting painting, float height, Action<T,
         PicturePopupParts> build, ColourRole rimRole = ColourRole.Secondary, float footerHeight = 158, int maxLines = 3) where T : UIWindowBase, new()
     {
         const float width = 640, margin = 14;
-        var view = painting.Height;
+        var pictureHeight = painting.Height;
         return BuildPopup<T>(parent, width, height, title, (ui, body) =>
         {
-            var top = body.Top(view + margin, "View");
+            var top = body.Top(pictureHeight + margin, "View");
             var picture = top.Picture(PictureLibrary.GetOrAdd($"sight {title}", painting), y: -margin / 2);
             picture.Node.Attach<Mask>().Radius = 22;
-            var room = height - WidgetArt.HeaderHeight - 13 - view - margin - footerHeight;
+            var room = height - WidgetArt.HeaderHeight - 13 - pictureHeight - margin - footerHeight;
             var text = body.Text(message, width - 96, maxLines, size: 34);
             text.Node.Place((.5f, 0), (0, footerHeight + room / 2), (width - 96, Math.Min(room, maxLines * 43)), (.5f, .5f));
             build(ui, new(body, top, text, body.Bottom(footerHeight)));
@@ -46,8 +46,8 @@ public static partial class UiKit
         var thing = piece.Box(0, 0, 0, 130, "Thing");
         var head = piece.Ribbon(title, 600, 110, y: 488);
         var name = piece.Title("", 660, y: -222, size: 80, background: Palette.Sky);
-        var note = piece.Title("", 620, 2, y: -312, size: 33, background: Palette.Sea);
-        build(ui, new(thing, head, name, note, piece.Button(button, ColourRole.Main, 400, 116, y: -456)));
+        var description = piece.Title("", 620, 2, y: -312, size: 33, background: Palette.Sea);
+        build(ui, new(thing, head, name, description, piece.Button(button, ColourRole.Main, 400, 116, y: -456)));
         MoveInAndOut(piece, UIAnimConfigEnum.BonusPopup_In, UIAnimConfigEnum.BonusPopup_Out);
         return ui;
     }

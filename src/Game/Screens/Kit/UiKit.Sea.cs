@@ -20,7 +20,7 @@ public static partial class UiKit
         return fish;
     }
 
-    /// <summary>A large fish that waves its tail, painted for its size. Fish of the shop can be given by number, others by a row.</summary>
+    /// <summary>A large fish that waves its tail, painted for its size. Fish of the shop can be given by number, others by their design.</summary>
     public static BentImage BigFish(this Node parent, FishDesign fish, float width, float height, float x = 0, float y = 0, bool facesLeft = false)
     {
         var body = parent.Box(width, height, x, y, fish.Name).Attach<BentImage>();
@@ -62,8 +62,7 @@ public static partial class UiKit
         parent.Box(0, 0, x, y, "Glints").Attach(new Effect(new ParticleSettings
         {
             PictureName = "effect glint", Rate = rate, Loops = true, PrewarmSeconds = 1, Lifetime = (.8f, 1.5f), SpawnArea = new(width, height),
-                Size = (maxSize / 3, maxSize),
-            Spin = (-30, 30),
+            Size = (maxSize / 3, maxSize), Spin = (-30, 30),
         }));
 
     static readonly AnimationClip floatClip = new AnimationClip("Float", 3).Loop().Move((0, 0, 0), (1.5f, 0, 12, Ease.InOutSine),

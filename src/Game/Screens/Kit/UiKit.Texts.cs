@@ -17,13 +17,13 @@ public static partial class UiKit
         Alignment align = Alignment.Middle) =>
         AddText(parent, text, size, FontWeight.Black, width, maxLines, x, y, align);
 
-    /// <summary>A small note below something.</summary>
+    /// <summary>A small text, for notes.</summary>
     public static Text SmallText(this Node parent, string text, float width = 0, int maxLines = 1, float x = 0, float y = 0, float size = 24,
         Alignment align = Alignment.Middle)
     {
-        var note = AddText(parent, text, size, FontWeight.Bold, width, maxLines, x, y, align);
-        note.Tint = Ink.Tone(Palette.Sea, .08f);
-        return note;
+        var smallText = AddText(parent, text, size, FontWeight.Bold, width, maxLines, x, y, align);
+        smallText.Tint = Ink.Tone(Palette.Sea, .08f);
+        return smallText;
     }
 
     /// <summary>White letters with the outline that fits the colour they stand on.</summary>
@@ -73,11 +73,11 @@ public static partial class UiKit
     /// <summary>A dark pill with a few words, for texts on water. It is as wide as the words.</summary>
     public static Text TextChip(this Node parent, string text, float height = 40, float x = 0, float y = 0, SKColor? textColour = null)
     {
-        var plate = parent.Box(height, height, x, y, "Plate");
-        Show(plate, PictureLibrary.GetOrAdd($"chip {height}", WidgetArt.Chip(height * 3, height)));
-        var words = plate.Text(text, size: MathF.Round(height * .56f));
+        var chip = parent.Box(height, height, x, y, "Plate");
+        Show(chip, PictureLibrary.GetOrAdd($"chip {height}", WidgetArt.Chip(height * 3, height)));
+        var words = chip.Text(text, size: MathF.Round(height * .56f));
         words.Tint = textColour ?? SKColors.White;
-        plate.Attach(new TextWidthFitter { Text = words, Margin = height * .5f });
+        chip.Attach(new TextWidthFitter { Text = words, Margin = height * .5f });
         return words;
     }
 }

@@ -41,14 +41,14 @@ public static partial class UiKit
     public static Tabs Tabs(this Node parent, string[] texts, float width = 600, float height = 76, float x = 0, float y = 0)
     {
         const float margin = 6;
-        var well = parent.SunkenPanel(width, height, x, y);
-        well.Name = "Tabs";
+        var panel = parent.SunkenPanel(width, height, x, y);
+        panel.Name = "Tabs";
         var tab = (width - 2 * margin) / texts.Length;
-        var marker = Show(well.Box(tab, height - 2 * margin, name: "Marker"),
+        var marker = Show(panel.Box(tab, height - 2 * margin, name: "Marker"),
             PictureLibrary.GetOrAdd($"tab {height}", WidgetArt.Tab(height * 1.2f, height - 2 * margin)));
         var toggles = texts.Select((text, i) =>
         {
-            var node = well.Box(tab, height, (i + 0.5f) * tab - width / 2 + margin, name: $"Tab{i + 1}");
+            var node = panel.Box(tab, height, (i + 0.5f) * tab - width / 2 + margin, name: $"Tab{i + 1}");
             node.Attach<Button>().ShrinksWhenPressed = false;
             var touched = node.Box(tab - 8, height - 2 * margin - 6, name: "Touched").Attach<SolidRectangle>();
             touched.Tint = Ink.Tone(Palette.Sea, .1f).A(.28f);
@@ -58,7 +58,7 @@ public static partial class UiKit
             node.Heading(text, tab - 24, size: MathF.Round(height * .4f)).Node.Name = "Text";
             return node.Attach<Toggle>();
         }).ToArray();
-        return well.Attach(new Tabs { SelectionMarker = marker.Node, All = toggles });
+        return panel.Attach(new Tabs { SelectionMarker = marker.Node, All = toggles });
     }
 
     /// <summary>The red dot with a number or an exclamation mark, at the upper right corner of what calls for attention. Hidden at first.</summary>
@@ -145,18 +145,18 @@ public static partial class UiKit
         node.Name = "Input";
         var window = node.Add("Window").Fill(12, 4, 12, 4);
         window.Attach<Mask>();
-        var mark = window.Box(0, height * .62f, name: "Mark");
-        mark.Attach(new SolidRectangle { Tint = Palette.Sky.WithAlpha(110), TakesTouch = false });
+        var highlight = window.Box(0, height * .62f, name: "Mark");
+        highlight.Attach(new SolidRectangle { Tint = Palette.Sky.WithAlpha(110), TakesTouch = false });
         var text = window.Text("", width - 40, size: MathF.Round(height * .42f));
         var faint = node.Text(hint, width - 40, size: MathF.Round(height * .38f));
         faint.Alpha = .5f;
         var caret = node.Box(3, height * .5f, name: "Caret");
         var line = caret.Attach<SolidRectangle>();
         (line.Tint, line.TakesTouch) = (Palette.Text, false);
-        return node.Attach(new InputField { Text = text, Hint = faint.Node, Caret = caret, SelectionHighlight = mark });
+        return node.Attach(new InputField { Text = text, Hint = faint.Node, Caret = caret, SelectionHighlight = highlight });
     }
 
-    /// <summary>Turns a node into the groove of a bar, and returns the image that fills it from the left end.</summary>
+    /// <summary>Turns a node into the track of a progress bar, and returns the image that fills it from the left end.</summary>
     internal static Image AddProgressFill(Node node, ColourRole role)
     {
         const float rim = 2;

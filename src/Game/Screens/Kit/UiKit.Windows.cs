@@ -86,11 +86,11 @@ public static partial class UiKit
     /// <summary>An empty window that fills the screen, for windows with a look of their own.</summary>
     public static T Window<T>(Node parent) where T : UIWindowBase, new() => parent.Add(typeof(T).Name).Fill().Attach<T>();
 
-    /// <summary>Lets a piece of a window fade, grow or slide in when it opens, and out when it closes.</summary>
+    /// <summary>Lets a node of a window fade, grow or slide in when it opens, and out when it closes.</summary>
     public static void MoveInAndOut(Node movingNode, UIAnimConfigEnum show, UIAnimConfigEnum hide)
     {
         var group = movingNode.GetOrAttach<AlphaGroup>();
-        // With an off-screen layer the piece fades as a whole, so that nothing shines through its panels.
+        // With an off-screen layer the node fades as a whole, so that nothing shines through its panels.
         movingNode.GetOrAttach<OffscreenLayer>();
         movingNode.Attach(new UIItemShowAnimation { animationType = show, alphaPoint = group, scalePoint = movingNode });
         movingNode.Attach(new UIItemHideAnimation { animationType = hide, alphaPoint = group, scalePoint = movingNode });
@@ -102,8 +102,8 @@ public static partial class UiKit
     {
         const float size = 104;
         var image = parent.Picture(PictureLibrary.GetOrAdd(name,
-            new(size, size, c => Creatures.PaintFish(c, colour, stripeColour, size / 2, size / 2,
-                direction)) { OuterMargins = Ink.UniformMargins(4) }), x: x, y: y);
+            new(size, size, c => Creatures.PaintFish(c, colour, stripeColour, size / 2, size / 2, direction))
+            { OuterMargins = Ink.UniformMargins(4) }), x: x, y: y);
         image.CoversWindow = true;
         image.Node.Animator.Add(new AnimationClip("Swim", 3.2f).Loop().Move((0, 0, 0), (1.6f, -direction * 14, 10, Ease.InOutSine),
             (3.2f, 0, 0, Ease.InOutSine)));

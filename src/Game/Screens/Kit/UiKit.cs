@@ -31,9 +31,9 @@ public enum ColourRole
 }
 
 /// <summary>
-/// The game's widgets, one call each: <c>panel.Button("Message_OK_Button", Role.Main, 280, 96, y: -300)</c>. The order is always the same: what the
-/// widget shows, its size, and the position of its middle, relative to the parent's middle with y upwards. In a row, column or grid, the position is
-/// left out. A text with a "_" and no space is a key of the text table and follows the language; any other text is shown as it stands.
+/// The game's widgets, one call each: <c>panel.Button("Message_OK_Button", ColourRole.Main, 280, 96, y: -300)</c>. The order is always the same: what
+/// the widget shows, its size, and the position of its middle, relative to the parent's middle with y upwards. In a row, column or grid, the position
+/// is left out. A text with a "_" and no space is a key of the text table and follows the language; any other text is shown as it stands.
 /// </summary>
 public static partial class UiKit
 {
@@ -106,7 +106,9 @@ public static partial class UiKit
         return image;
     }
 
-    /// <summary>An icon such as "coin", "gift" or "gear", or any picture of the catalogue. The colours of signs depend on what they lie on.</summary>
+    /// <summary>
+    /// An icon such as "coin", "gift" or "gear", or any picture of the catalogue. The edges of white symbols are a darker shade of the background.
+    /// </summary>
     public static Image Icon(this Node parent, string name, float size = 72, float x = 0, float y = 0, ColourRole background = ColourRole.Secondary)
     {
         var icon = Show(parent.Add("Icon").Place(x, y, size, size), GetIconPicture(name, background.GetColour()));

@@ -33,8 +33,9 @@ partial class GameViewController
         var isCaptioned = kind is not (FlyItemType.Fly_DailyRewardCoin or FlyItemType.Fly_LevelSummaryRewardCoin);
         var bar = target.Get<FlyCoinBar>();
         var end = bar?.TargetIconPoint ?? target;
-        var pay = CreateCurrencyArrivalHandler(bar, count, onFinished, MessageEventName.UI_COIN_COUNT_CHANGED);
-        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, end, pay, delay, Math.Min(count, MaxFlyingIcons), isCaptioned ? count : 0, multiplier);
+        var arrivalHandler = CreateCurrencyArrivalHandler(bar, count, onFinished, MessageEventName.UI_COIN_COUNT_CHANGED);
+        FlyItemMgr.Instance.FlyCoins(start ?? FlyItemLayer, end, arrivalHandler, delay, Math.Min(count, MaxFlyingIcons),
+            isCaptioned ? count : 0, multiplier);
     }
 
     /// <summary>Flies diamonds to a counter; if none is given, to the newest one for diamonds, or else for coins.</summary>
@@ -44,8 +45,8 @@ partial class GameViewController
         var bar = target?.Get<FlyDiamondBar>();
         bar?.ShowForFlight();
         var end = bar?.TargetIconPoint ?? target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target;
-        var pay = CreateCurrencyArrivalHandler(bar, count, onFinished, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
-        FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, end, pay, delay, Math.Min(count, MaxFlyingIcons), count);
+        var arrivalHandler = CreateCurrencyArrivalHandler(bar, count, onFinished, MessageEventName.UI_DIAMOND_COUNT_CHANGED);
+        FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, end, arrivalHandler, delay, Math.Min(count, MaxFlyingIcons), count);
     }
 
     /// <summary>
@@ -89,7 +90,10 @@ partial class GameViewController
         }), 0, Math.Min(count, MaxFlyingIcons), count);
     }
 
-    /// <summary>Calls the action once for each icon. A flight that can't be shown only reports its last icon, which counts for all of them.</summary>
+    /// <summary>
+    /// Returns a handler that calls the action once for each icon. A flight that can't be shown only reports its last icon, which counts for all of
+    /// them.
+    /// </summary>
     static Action<int, int> CreateIconArrivalHandler(Action<int, int> onArrived)
     {
         var last = 0;

@@ -18,7 +18,7 @@ public sealed class CommonTipMgr : Component
 
     public int CurrentSortingOrder { get; private set; }
 
-    /// <summary>Shows a tip. The finish action runs when the tip has come in, or at once if it can't be shown.</summary>
+    /// <summary>Shows a tip. The callback runs when the tip has come in, or at once if it can't be shown.</summary>
     public void ShowTip(CommonTipType type, string info, Action? onFinished = null) =>
         CreateCommonTip(type, tip => tip.ShowTip(info, onFinished), onFinished);
 

@@ -89,10 +89,9 @@ partial class CommonTipArrowUI
     }
 }
 
-/// <summary>The pictures of a speech bubble, and of the small triangle on its rim that points to what the bubble explains.</summary>
+/// <summary>The pictures of a speech bubble, and of the small arrow on its rim that points to what the bubble explains.</summary>
 static class TipBubble
 {
-    /// <summary>The size of the triangle.</summary>
     public const float ArrowWidth = 50, ArrowHeight = 32;
 
     const float RimWidth = 4;
@@ -104,7 +103,7 @@ static class TipBubble
             new Painting(ArrowWidth, ArrowHeight, static c =>
                 PaintArrow(c, Palette.Sky, .5f, ArrowHeight)) { OuterMargins = new(3, 3, 3, RimWidth) });
 
-    /// <summary>The triangle that points down. It is as dark as the lower rim of the bubble.</summary>
+    /// <summary>As dark as the lower rim of the bubble.</summary>
     public static Picture DownArrow => PictureLibrary.GetOrAdd("tip arrow down", new Painting(ArrowWidth, ArrowHeight, static c =>
     {
         c.Scale(1, -1, 0, ArrowHeight / 2);
@@ -115,7 +114,7 @@ static class TipBubble
     {
         using (new SKAutoCanvasRestore(c))
         {
-            // The rim of the bubble has an outline of its own, so that of the triangle ends there.
+            // The rim of the bubble has an outline of its own, so that of the arrow ends there.
             c.ClipRect(new(-3, -3, ArrowWidth + 3, baseY));
             Ink.PaintShaded(c, Ink.ParsePath($"M{ArrowWidth / 2},2 L{ArrowWidth - 2},{baseY + 8} L2,{baseY + 8}Z").Rounded(7), colour, 3,
                 highlightOpacity, edgeColour: Ink.GetEdgeColour(Palette.Sky));

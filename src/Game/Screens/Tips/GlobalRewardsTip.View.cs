@@ -11,10 +11,10 @@ partial class GlobalRewardsTip
     const float widthOfTipItem = 110, parentBgOriginalWidth = MAX_ITEM_COUNT * widthOfTipItem + 60, parentBgOriginalHeight = 172, offsetToTargetInV = 58;
 
     static readonly AnimationClip
-        openClip = new AnimationClip("Open", 0.15f).Alpha((0, 0), (0.1f, 1)).Scale((0, 0.8f),
-            (0.15f, 1, Ease.OutBack)).AnimateNode("Body").SetActive((0, true)),
-        closeClip = new AnimationClip("Close", 0.1f).Alpha((0, 1), (0.1f, 0)).Scale((0, 1),
-            (0.1f, 0.9f, Ease.InQuad)).AnimateNode("Body").SetActive((0, true), (0.1f, false)),
+        openClip = new AnimationClip("Open", 0.15f).Alpha((0, 0), (0.1f, 1)).Scale((0, 0.8f), (0.15f, 1, Ease.OutBack))
+            .AnimateNode("Body").SetActive((0, true)),
+        closeClip = new AnimationClip("Close", 0.1f).Alpha((0, 1), (0.1f, 0)).Scale((0, 1), (0.1f, 0.9f, Ease.InQuad))
+            .AnimateNode("Body").SetActive((0, true), (0.1f, false)),
         hideClip = new AnimationClip("Hide", 0).Alpha((0, 0)).AnimateNode("Body").SetActive((0, false));
 
     readonly GlobalRewardTipItem[] itemsInView = new GlobalRewardTipItem[MAX_ITEM_COUNT];

@@ -21,7 +21,7 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
     /// <summary>Whether the bubble of a thing at this place lies above it.</summary>
     public static bool IsInTop(Vector2 worldPosition, float maxYForTipAbove) => worldPosition.Y < maxYForTipAbove;
 
-    /// <summary>Shows up to three rewards. Things below the threshold get their bubble above them, others below.</summary>
+    /// <summary>Shows up to three rewards. Things below <paramref name="maxYForTipAbove"/> get their bubble above them, others below.</summary>
     public void ShowRewards(Vector2 worldPosition, IReadOnlyList<CommonRewardItemData> rewards, string? title, float maxYForTipAbove,
         float seconds = STAY_TIME)
     {

@@ -16,7 +16,7 @@ public sealed partial class MaskUICtrl : Component
 
     const float CrossFadeTime = .2f;
 
-    /// <summary>How much of what lies below a veil it hides, on average.</summary>
+    /// <summary>How much an overlay hides of what lies below it, on average.</summary>
     const float Opacity = .88f;
 
     Canvas baseCanvas = null!, previousCanvas = null!;
@@ -40,7 +40,7 @@ public sealed partial class MaskUICtrl : Component
         return mask;
     }
 
-    /// <summary>Adds a veil, which darkens everything below it and blocks touches there.</summary>
+    /// <summary>Adds an overlay, which darkens everything below it and blocks touches there.</summary>
     public static Node AddDimmingOverlay(Node parent)
     {
         // Far beyond the edges: a wide window shows more than the canvas.
@@ -90,7 +90,7 @@ public sealed partial class MaskUICtrl : Component
 
     static int GetSortingOrderBelow(UIWindowBase window) => window.GetBaseCanvas() - SortingOrderOffset;
 
-    /// <summary>Fades from the old veil to the new one. Both together always hide as much as a single veil.</summary>
+    /// <summary>Fades from the old overlay to the new one. Both together always hide as much as a single overlay.</summary>
     void CrossFadeOverlays(bool isNewOverlayAbove)
     {
         var (upper, lower) = isNewOverlayAbove ? (overlay, previousOverlay) : (previousOverlay, overlay);

@@ -16,8 +16,8 @@ static class CardPictures
     /// <summary>Adds the icon for an item that lies on the card, still hidden.</summary>
     public static Image AddBonusIcon(this Node face)
     {
-        var place = Art.CardPaintings.BonusArea;
-        var icon = face.Add("Bonus").Place((0, 1), (place.MidX, -place.MidY), (place.Width, place.Height)).Attach<Image>();
+        var area = Art.CardPaintings.BonusArea;
+        var icon = face.Add("Bonus").Place((0, 1), (area.MidX, -area.MidY), (area.Width, area.Height)).Attach<Image>();
         icon.TakesTouch = icon.Node.Active = false;
         return icon;
     }

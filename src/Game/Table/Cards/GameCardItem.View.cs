@@ -63,6 +63,6 @@ partial class GameCardItem
     // The picture changes when the card is seen edge-on.
     static AnimationClip CreateTurnClip(string name, float length, bool turnsFaceUp) => new AnimationClip(name, length)
         .ScaleXY((0, 1, 1), (length * 0.45f, 0.02f, 1.06f, Ease.InQuad), (length, 1, 1, Ease.OutQuad))
-        .AnimateNode("Back").SetActive((0, turnsFaceUp), (length * 0.45f, !turnsFaceUp)).AnimateNode("Face").SetActive((0, !turnsFaceUp),
-            (length * 0.45f, turnsFaceUp));
+        .AnimateNode("Back").SetActive((0, turnsFaceUp), (length * 0.45f, !turnsFaceUp))
+        .AnimateNode("Face").SetActive((0, !turnsFaceUp), (length * 0.45f, turnsFaceUp));
 }

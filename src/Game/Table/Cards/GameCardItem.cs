@@ -136,10 +136,10 @@ public sealed partial class GameCardItem : Component, IEventObserver
         showStateInView = newShowState;
         turnOverState = CardTurnOverState.TurningOver;
         if (withSound) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
-        var turn = ++currentFlipNumber;
+        var flipNumber = ++currentFlipNumber;
         displayLayer.Animator.Play((isInDealArea ? "Deal" : "Flip") + (newShowState ? "Open" : "Close"), end =>
         {
-            if (turn != currentFlipNumber || end == AnimationEndReason.NodeGone) return;
+            if (flipNumber != currentFlipNumber || end == AnimationEndReason.NodeGone) return;
             SetShowStateImmediately(CardDataInView.visible, ShowStateRefreshType.TurnOverFinish);
             callbackOnComplete?.Invoke();
         });
@@ -195,7 +195,6 @@ public sealed partial class GameCardItem : Component, IEventObserver
     /// Ends a flight early. The card stays where it is seen, and the next flight begins there. The callback for the landing is called now, unless quick
     /// play has moved the card.
     /// </summary>
-    /// <param name="skipsCallback">Whether the callback is never called.</param>
     public void StopFlight(bool skipsCallback = false)
     {
         var (place, scale) = (Node.Position, Node.Scale);
@@ -224,7 +223,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         if (isShow) reminderGlowRoutine = RunAfter(ReminderGlowTime, () => SetAutoRemind(false));
     }
 
-    /// <summary>Shows a soft shadow far below the card, as long as the run that it carries. Alpha 0 hides the shadow.</summary>
+    /// <summary>Shows a soft shadow far below the card and the cards that it carries. Alpha 0 hides the shadow.</summary>
     public void ShowLiftShadow(float alpha, float carriedCardsHeight = 0)
     {
         liftShadow.IsOn = alpha > 0;

@@ -36,9 +36,9 @@ public static class DealWindowPreviews
         ["LevelSummaryUI record"] = PreviewStage.CreatePreview(GameViewConfigEnum.LevelSummaryUI, static () => CreateWinData(12480)),
         ["LevelSummaryUI draw 3"] = PreviewStage.CreatePreview(GameViewConfigEnum.LevelSummaryUI, static () =>
         {
-            var won = CreateWinData(12480);
-            (won.isDraw3, won.hasRecordsOfBothDrawModes, won.bestLevelSummary.moves) = (true, true, 120);
-            return won;
+            var winData = CreateWinData(12480);
+            (winData.isDraw3, winData.hasRecordsOfBothDrawModes, winData.bestLevelSummary.moves) = (true, true, 120);
+            return winData;
         }),
         ["TableFinds"] = static world =>
         {

@@ -12,8 +12,8 @@ partial class GameUIMultiTimesRvLayer
     [
         new AnimationClip("Init", 0).AnimateNode("Piece").Scale((0, 0)),
         Appear("AppearRight", 180), Appear("AppearLeft", -180),
-        new AnimationClip("Loop", 2.4f).Loop().AnimateNode("Piece").Scale((0, 1), (.5f, 1.07f, Ease.InOutSine), (1, 1, Ease.InOutSine),
-            (2.4f, 1)).Move((0, 0, 0)),
+        new AnimationClip("Loop", 2.4f).Loop().AnimateNode("Piece")
+            .Scale((0, 1), (.5f, 1.07f, Ease.InOutSine), (1, 1, Ease.InOutSine), (2.4f, 1)).Move((0, 0, 0)),
         new AnimationClip("Opening", .5f).AnimateNode("Piece").Scale((0, .3f), (.25f, 1.25f, Ease.OutQuad), (.5f, 1)).Move((0, 0, 0)),
     ];
 
@@ -46,6 +46,6 @@ partial class GameUIMultiTimesRvLayer
     void Place(bool isRightHanded) => Node.X = isRightHanded ? OfferX : -OfferX;
 
     static AnimationClip Appear(string name, float offset) =>
-        new AnimationClip(name, .6f).AnimateNode("Piece").Scale((0, .6f), (.4f, 1.12f, Ease.OutQuad), (.6f, 1)).Move((0, offset, 0),
-            (.4f, 0, 0, Ease.OutBack), (.6f, 0, 0));
+        new AnimationClip(name, .6f).AnimateNode("Piece").Scale((0, .6f), (.4f, 1.12f, Ease.OutQuad), (.6f, 1))
+            .Move((0, offset, 0), (.4f, 0, 0, Ease.OutBack), (.6f, 0, 0));
 }

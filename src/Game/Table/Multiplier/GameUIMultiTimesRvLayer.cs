@@ -13,7 +13,6 @@ public enum MultiTimesRvInLevelState { None, Init, BeforeRv, AfterRv }
 /// <summary>Shows an offer beside the cards to multiply a reward of the deal, and later the multiplier that was won.</summary>
 public sealed partial class GameUIMultiTimesRvLayer : Component
 {
-    /// <summary>Seconds for which a new offer lies above the cards.</summary>
     const float OfferSecondsAboveCards = 2;
 
     BaseGameUI gameUI = null!;

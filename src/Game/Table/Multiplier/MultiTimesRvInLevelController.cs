@@ -132,7 +132,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
     /// <summary>Returns the multipliers on the dial.</summary>
     public List<int> GetCurrentRewardTimesForView()
     {
-        if (rewardMultipliersInConfig.TryGetValue(RewardType, out var times)) return times;
+        if (rewardMultipliersInConfig.TryGetValue(RewardType, out var multipliers)) return multipliers;
         Debugger.LogDError($"The dial has no fields for an offer of the kind {RewardType}.");
         return [];
     }
@@ -159,8 +159,10 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         percentageOfCollectMissionInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_CollectMissionPercentage);
         rewardMultipliersInConfig[MultiTimesRvInLevelRewardType.CollectMission] =
             FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_CollectMissionTimes);
-        rewardMultipliersInConfig[MultiTimesRvInLevelRewardType.Diamond] = FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_DiamondTimes);
-        rewardMultipliersInConfig[MultiTimesRvInLevelRewardType.PuzzleFragment] = FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_PuzzleTimes);
+        rewardMultipliersInConfig[MultiTimesRvInLevelRewardType.Diamond] =
+            FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_DiamondTimes);
+        rewardMultipliersInConfig[MultiTimesRvInLevelRewardType.PuzzleFragment] =
+            FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_PuzzleTimes);
         levelCDInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_LevelCD);
         maxMissTimesInConfig = FeatureConfigMgr.GetValueByKey<int>(MultiTimesRewardRvInLevel_MaxMissTimes);
         if (FeatureConfigMgr.GetValueListByKey<int>(MultiTimesRewardRvInLevel_PosRange) is [var least, var most])

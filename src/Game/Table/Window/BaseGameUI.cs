@@ -250,7 +250,6 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
         ShowGameUIItemsOnPassLevel(false, true);
     }
 
-    /// <summary>Starts the reminders, which help a player who pauses.</summary>
     public void StartIdleReminders()
     {
         playground.AutoRemindTapCard.StartAutoRemindCircle(true);

@@ -12,7 +12,6 @@ namespace Coralby.Game.Table;
 /// </summary>
 public sealed class TableBackground : Component
 {
-    /// <summary>The number of the background that is the player's own tank.</summary>
     const int PlayerTankBackgroundNumber = 1;
 
     const float FadeTime = .35f;

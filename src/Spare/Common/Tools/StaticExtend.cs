@@ -32,21 +32,21 @@ public static partial class StaticExtend
     }
 
     /// <summary>
-    /// Plays a state of the component's node, and calls back when it has ended. With a callback, all other tweens of the node are stopped,
+    /// Plays a clip of the component's node, and calls back when it has ended. With a callback, all other tweens of the node are stopped,
     /// and with them earlier callbacks.
     /// </summary>
-    /// <param name="isOnce">Whether to ignore the call if this state is already the current one.</param>
+    /// <param name="isOnce">Whether to ignore the call if this clip is already the current one.</param>
     /// <param name="offset">Seconds to skip at the start.</param>
     public static void PlayAnimator(this Component? component, string? animName, Action? callback = null, bool isOnce = false, float offset = 0)
     {
-        if (!component.Exists() || string.IsNullOrEmpty(animName) || component.Node.Get<AnimationPlayer>() is not { } clips) return;
-        if (isOnce && clips.CurrentClipName == animName) return;
-        clips.ResumesWhenShown = true;
-        var length = clips.GetClipSeconds(animName);
-        clips.Play(animName, from: offset == 0 ? 0 : offset / length);
+        if (!component.Exists() || string.IsNullOrEmpty(animName) || component.Node.Get<AnimationPlayer>() is not { } animator) return;
+        if (isOnce && animator.CurrentClipName == animName) return;
+        animator.ResumesWhenShown = true;
+        var seconds = animator.GetClipSeconds(animName);
+        animator.Play(animName, from: offset == 0 ? 0 : offset / seconds);
         if (callback == null) return;
         component.World.Animations.Stop(component.Node);
-        component.Node.Sequence().AddPause(length).Then(callback);
+        component.Node.Sequence().AddPause(seconds).Then(callback);
     }
 
     public static bool IsName(this AnimationPlayer stateInfo, params IEnumerable<string> names) => names.Contains(stateInfo.CurrentClipName);

@@ -27,8 +27,8 @@ public sealed class PhysicsConfigLayer : Component
     }
 
     /// <summary>Adds a row with a tunable's name, its slider from 0 to <paramref name="max"/> and its value.</summary>
-    public static void AddRow(Node column, PhysicsConfigType type, float max, Func<PhysicsConfigType, float> getValue, Action<PhysicsConfigType,
-        float, Text> onValueChanged)
+    public static void AddRow(Node column, PhysicsConfigType type, float max, Func<PhysicsConfigType, float> getValue,
+        Action<PhysicsConfigType, float, Text> onValueChanged)
     {
         var row = column.Box(680, 62, name: type.ToString());
         row.Text(type.ToString(), 250, x: -210, size: 22, align: Alignment.Left);

@@ -49,9 +49,8 @@ public static class GameViewControllerExtensions
             viewController.ShowMessage(title, content, withCloseBtn, new ButtonBaseInfo(button, okAction));
 
         public void ShowMessageUIWithTwoOptions(string title, string content, string leftButtonText, string rightButtonText, bool withCloseBtn,
-            Action? leftAction,
-            Action? rightAction) => viewController.ShowMessage(title, content, withCloseBtn, new(leftButtonText, leftAction),
-            new(rightButtonText, rightAction));
+            Action? leftAction, Action? rightAction) =>
+            viewController.ShowMessage(title, content, withCloseBtn, new(leftButtonText, leftAction), new(rightButtonText, rightAction));
 
         void ShowMessage(string title, string content, bool withCloseBtn, params List<ButtonBaseInfo> buttons) =>
             viewController.showUIController.Show(GameViewConfigEnum.MessageUI,

@@ -80,11 +80,11 @@ static partial class AnimatedFilms
         IEnumerator<Wait> BringCard(int i)
         {
             var fish = builders[i % builders.Length];
-            var isLeft = i % 2 == 1;
-            var side = isLeft ? 1 : -1;
+            var facesLeft = i % 2 == 1;
+            var side = facesLeft ? 1 : -1;
             var place = places[i];
             fish.Position = new(side * FilmStage.OffScreenX, ground + place.Y + 120);
-            stage.TurnFish(fish, isLeft);
+            stage.TurnFish(fish, facesLeft);
             var card = stage.AddCard(suit, places.Count - i, scale, -side * 98, -34, fish);
             card.Rotation = side * 12;
             var swim = stage.Swim(fish, place.X + side * 118, ground + place.Y + 22, .78f);

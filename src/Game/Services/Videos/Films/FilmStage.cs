@@ -78,10 +78,10 @@ public sealed class FilmStage : Component
     /// <summary>Adds a card in a bubble.</summary>
     public Node AddCardInBubble(PokerSuit suit, int rank, float size, float x = 0, float y = 0, Node? parent = null)
     {
-        var (gift, card) = ((parent ?? Node).Box(0, 0, x, y, "Gift"), GetCardId(suit, rank));
-        gift.Animator.Add(floatClip);
-        gift.Picture(PictureLibrary.GetOrAdd($"film gift {card} {size}", VideoArt.CardInBubble(card, size)));
-        return gift;
+        var (bubble, card) = ((parent ?? Node).Box(0, 0, x, y, "Gift"), GetCardId(suit, rank));
+        bubble.Animator.Add(floatClip);
+        bubble.Picture(PictureLibrary.GetOrAdd($"film gift {card} {size}", VideoArt.CardInBubble(card, size)));
+        return bubble;
     }
 
     public void Play(SoundConfigEnum sound) => SoundConfigManager.PlayAudio(sound);
@@ -90,7 +90,7 @@ public sealed class FilmStage : Component
     public void ShowSplash(float x, float y, float splashStrength = 1) => Show(x, y, new()
     {
         PictureName = "sea_bubbles", FrameCount = 3, ParticlesPerBurst = (int)(14 * splashStrength), Duration = .15f, SpreadAngle = 360,
-            Speed = (90 * splashStrength, 260 * splashStrength), Drag = 1.7f,
+        Speed = (90 * splashStrength, 260 * splashStrength), Drag = 1.7f,
         Gravity = new(0, 110), Lifetime = (.8f, 1.7f), Size = (9, 22 + 10 * splashStrength), SpawnArea = new(60, 40),
         SizeOverLifetime = new Curve((0, .4f), (1, 1)),
     });
@@ -98,7 +98,7 @@ public sealed class FilmStage : Component
     public void ShowHearts(float x, float y, int count = 12) => Show(x, y, new()
     {
         PictureName = heartPicture.Name, ParticlesPerBurst = count, Duration = .4f, Direction = 90, SpreadAngle = 150, Speed = (120, 300), Drag = 1,
-            Gravity = new(0, 40), Lifetime = (1.1f, 2),
+        Gravity = new(0, 40), Lifetime = (1.1f, 2),
         Size = (20, 42), Rotation = (-20, 20), SpawnArea = new(90, 40), SizeOverLifetime = new Curve((0, 0), (.15f, 1), (1, .8f)),
     });
 
@@ -107,8 +107,7 @@ public sealed class FilmStage : Component
     public void ShowConfetti() => Show(0, Top + 20, new()
     {
         PictureName = "effect scraps", FrameCount = 4, ParticlesPerBurst = 70, Duration = .7f, Direction = -90, SpreadAngle = 60, Speed = (60, 260),
-            Gravity = new(0, -120), Drag = .8f,
-        Lifetime = (2.4f, 3.8f),
+        Gravity = new(0, -120), Drag = .8f, Lifetime = (2.4f, 3.8f),
         Size = (14, 26), Spin = (-200, 200), Rotation = (0, 360), SpawnArea = new(VideoArt.Width, 20), Sway = (16, .8f),
         Tints = [Palette.Gold, Palette.Coral, Palette.Lagoon, Palette.Violet],
     });

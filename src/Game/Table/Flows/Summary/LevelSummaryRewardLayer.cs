@@ -15,8 +15,8 @@ public enum LevelSummaryRecordParamType { None, Score, Time, Moves, All }
 
 partial class LevelSummaryRewardLayer
 {
-    static readonly LevelSummaryRecordParamType[] recordKinds = [LevelSummaryRecordParamType.Score, LevelSummaryRecordParamType.Time,
-        LevelSummaryRecordParamType.Moves];
+    static readonly LevelSummaryRecordParamType[] recordKinds =
+        [LevelSummaryRecordParamType.Score, LevelSummaryRecordParamType.Time, LevelSummaryRecordParamType.Moves];
 
     static readonly TextStyle gold = TextStyle.Outlined(Ink.Tone(Palette.Amber, -.36f)),
         violet = TextStyle.Outlined(WidgetArt.GetOutlineColour(Palette.Violet));
@@ -76,8 +76,8 @@ partial class LevelSummaryRewardLayer
             rewardAppearAnimator.Play(CommonAnimalName.GetRewardAppearAniNameByCount(rewardTypeCount));
             for (var i = 0; i < rewardTypeCount; i++)
                 RunAfter(i * DealSummaryTimeline.RewardInterval, static () => SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarBox_pop));
-            for (var i = 0; i < mainRewardTypeCount; i++) CountUp(rewardItems[i],
-                DealSummaryTimeline.RewardCountUpTime + i * DealSummaryTimeline.RewardInterval);
+            for (var i = 0; i < mainRewardTypeCount; i++)
+                CountUp(rewardItems[i], DealSummaryTimeline.RewardCountUpTime + i * DealSummaryTimeline.RewardInterval);
         });
     }
 
@@ -134,8 +134,9 @@ partial class LevelSummaryRewardLayer
     void MarkNewRecords()
     {
         foreach (var kind in recordKinds)
-            if (GetRecordType(kind) is var record and not LevelSummaryRecordType.None)
-                GetRow(kind).MarkAsRecord(record, IsCelebrated(record) ? colorForNewRecordText : colorForNormalText, IsCelebrated(record));
+            if (GetRecordType(kind) is var recordType and not LevelSummaryRecordType.None)
+                GetRow(kind).MarkAsRecord(recordType, IsCelebrated(recordType) ? colorForNewRecordText : colorForNormalText,
+                    IsCelebrated(recordType));
     }
 
     void SetRewardInfo()

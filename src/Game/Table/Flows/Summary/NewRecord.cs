@@ -24,17 +24,17 @@ public sealed class NewRecord : Component
         var root = parent.Add("Record").Fill();
         var record = root.Attach<NewRecord>();
         record.rootGroup = root.Attach<AlphaGroup>();
-        var veil = MaskUICtrl.AddDimmingOverlay(root);
-        veil.Get<Image>()!.Alpha = .55f;
-        record.overlay = veil.Attach<AlphaGroup>();
-        var prize = record.trophyGroup = root.Box(0, 0, 0, 40, "Prize");
-        var feast = prize.Box(0, 0, name: "Feast");
+        var overlayNode = MaskUICtrl.AddDimmingOverlay(root);
+        overlayNode.Get<Image>()!.Alpha = .55f;
+        record.overlay = overlayNode.Attach<AlphaGroup>();
+        var trophy = record.trophyGroup = root.Box(0, 0, 0, 40, "Prize");
+        var feast = trophy.Box(0, 0, name: "Feast");
         record.celebration = feast.Attach<AlphaGroup>();
         feast.Rays(1500, y: 50);
         feast.Picture(PictureLibrary.GetOrAdd("summary light", WidgetArt.Glow(760, new(0xE8EAFBFF))), y: 90);
         feast.Icon(Icon.GoldTrophy, 340, 0, 120);
         record.title = feast.Ribbon("", 560, 124, 0, -120);
-        record.number = prize.Amount("", 600, 0, -262, 130);
+        record.number = trophy.Amount("", 600, 0, -262, 130);
         root.Active = false;
         return record;
     }
