@@ -44,7 +44,7 @@ public sealed partial class Renderer
     /// <summary>Change of alpha per second. Anything that fades faster would visibly do so in steps at a lower frame rate.</summary>
     const float FastFadeSpeedThreshold = 2;
 
-    readonly List<(SKRect Box, int Place)> changedAreas = [];
+    readonly List<(SKRect Box, int ZIndex)> changedAreas = [];
     List<Layer> visibleLayers = [], previousVisibleLayers = [];
     (Vector2, float, float, Picture?, string, string, SKColor, World?) lastDrawingSettings;
     DirtyRegion? dirtyRegion;

@@ -25,7 +25,7 @@ static class SoftwareImageTransform
     const int BandHeight = 32;
 
     static readonly Lock bufferLock = new();
-    static readonly List<(nint Pixels, int Size, long Since)> spareBuffers = [];
+    static readonly List<(nint PixelAddress, int Size, long Since)> spareBuffers = [];
     static readonly SKImageRasterReleaseDelegate returnBuffer = static (pixelAddress, size) => ReturnBuffer(pixelAddress, (int)size!);
 
     /// <summary>A finished picture, and the place of its upper left corner in the program window.</summary>
@@ -176,7 +176,7 @@ static class SoftwareImageTransform
                 for (var i = spareBuffers.Count - 1; i >= 0; i--)
                 {
                     if (spareBuffers[i].Size != size) continue;
-                    var pixelAddress = spareBuffers[i].Pixels;
+                    var pixelAddress = spareBuffers[i].PixelAddress;
                     spareBuffers.RemoveAt(i);
                     return pixelAddress;
                 }
@@ -198,7 +198,7 @@ static class SoftwareImageTransform
             for (var i = spareBuffers.Count - 1; i >= 0; i--)
             {
                 if (spareBuffers[i].Since > since) continue;
-                Marshal.FreeHGlobal(spareBuffers[i].Pixels);
+                Marshal.FreeHGlobal(spareBuffers[i].PixelAddress);
                 spareBuffers.RemoveAt(i);
             }
     }

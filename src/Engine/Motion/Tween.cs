@@ -17,7 +17,7 @@ public abstract class Tween : IWaitable, IAnimation
 
     private protected Tween(AnimationSystem motion, Node? owner)
     {
-        Motion = motion;
+        Animations = motion;
         Owner = owner;
         motion.Tweens.Start(this);
     }
@@ -37,7 +37,7 @@ public abstract class Tween : IWaitable, IAnimation
     /// <summary>Seconds from the beginning to the end, with delay and repetitions.</summary>
     public double TotalSeconds => delay + (times == 0 ? double.PositiveInfinity : times * (double)SecondsPerIteration);
 
-    internal AnimationSystem Motion { get; }
+    internal AnimationSystem Animations { get; }
 
     internal TweenGroup? Group { get; private set; }
 
@@ -134,7 +134,7 @@ public abstract class Tween : IWaitable, IAnimation
         GoTo(0);
         HasEnded = false;
         Resume();
-        Motion.Tweens.Start(this);
+        Animations.Tweens.Start(this);
     }
 
     /// <summary>Moves the tween to a time, counted from the beginning, delay included.</summary>
@@ -168,13 +168,13 @@ public abstract class Tween : IWaitable, IAnimation
     void IAnimation.Advance(float seconds)
     {
         if (IsOrphan) Stop();
-        else if (!IsPaused && Group == Motion.GroupBeingAdvanced) GoTo(Time + seconds);
+        else if (!IsPaused && Group == Animations.GroupBeingAdvanced) GoTo(Time + seconds);
     }
 
     void IAnimation.Fail(Exception error)
     {
         Stop();
-        Motion.World.Log.Error($"Tween of {Owner?.Path ?? "no node"}", error);
+        Animations.World.Log.Error($"Tween of {Owner?.Path ?? "no node"}", error);
     }
 
     private protected bool IsBackwardIteration(int iterationIndex) => isBackAndForth && iterationIndex % 2 == 1;

@@ -213,8 +213,8 @@ public sealed partial class Node
 
     void SetWorldMatrix(Matrix3x2 target)
     {
-        if (!Matrix3x2.Invert(Parent!.WorldMatrix, out var worldToNode)) return;
-        var local = target * worldToNode;
+        if (!Matrix3x2.Invert(Parent!.WorldMatrix, out var worldToParent)) return;
+        var local = target * worldToParent;
         LocalPosition = local.Translation - positionOffset;
         var turn = MathF.Atan2(local.M12, local.M11);
         var x = MathF.Sqrt(local.M11 * local.M11 + local.M12 * local.M12);

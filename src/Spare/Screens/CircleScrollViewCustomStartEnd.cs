@@ -24,14 +24,14 @@ public sealed class CircleScrollViewCustomStartEnd : CircleScrollViewBase
 
     protected override CellLine ReuseOrBuildCellLine(int index) => GetCellType(index) switch
     {
-        CellType.StartCell => List.TakeReusableRow(MakeStartLine),
-        CellType.EndCell => List.TakeReusableRow(MakeEndLine),
+        CellType.StartCell => List.TakeReusableRow(BuildStartLine),
+        CellType.EndCell => List.TakeReusableRow(BuildEndLine),
         _ => base.ReuseOrBuildCellLine(index),
     };
 
     CellType GetCellType(int index) => index == 0 ? CellType.StartCell : index == m_MaxCount - 1 ? CellType.EndCell : CellType.CenterCell;
 
-    CellLine MakeStartLine(Node parent) => BuildCellLine(parent, m_StartCellTemplate, StartCellSize);
+    CellLine BuildStartLine(Node parent) => BuildCellLine(parent, m_StartCellTemplate, StartCellSize);
 
-    CellLine MakeEndLine(Node parent) => BuildCellLine(parent, m_EndCellTemplate, EndCellSize);
+    CellLine BuildEndLine(Node parent) => BuildCellLine(parent, m_EndCellTemplate, EndCellSize);
 }

@@ -97,7 +97,7 @@ public class EffectTests
     }
 
     [Fact]
-    public void Effects_and_puppets_are_reset_when_they_return_to_the_pool()
+    public void Effects_and_animated_sprites_are_reset_when_they_return_to_the_pool()
     {
         using var fixture = new TestWorld();
         var pool = fixture.World.Pool;

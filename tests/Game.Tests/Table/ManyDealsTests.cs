@@ -44,9 +44,9 @@ public class ManyDealsTests
                 play.Step(random.NextDouble() * .3);
             }
             // The first deal can only be won or begun again.
-            var buttonName = Logic.MainMaxLevel == 1 ? 0 : random.Next(7);
-            triedWays.Add(buttonName);
-            switch (buttonName)
+            var wayOut = Logic.MainMaxLevel == 1 ? 0 : random.Next(7);
+            triedWays.Add(wayOut);
+            switch (wayOut)
             {
                 case 1: Pause("Replay"); break;
                 case 2: Pause("NewDeal"); break;

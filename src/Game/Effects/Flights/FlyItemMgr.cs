@@ -90,7 +90,7 @@ public sealed partial class FlyItemMgr : Component
     /// <summary>Lets a jar fly: the large one if jarSize is 1, else the small one.</summary>
     public void FlyMiniGameBottles(Vector2 start, Node? end, string name, Action<int, int>? finishFly, int jarSize) =>
         FlyIcons("FlyBottleItem", start, end, finishFly,
-            new(FlyItemType.FlyMiniMergeJar, 1, BigItemDelay) { PictureName = name, FlyingJarSize = jarSize });
+            new(FlyItemType.FlyMiniMergeJar, 1, BigItemDelay) { PictureName = name, JarSize = jarSize });
 
     /// <summary>Shows a reward at a point, after a delay in seconds. Calls back when it has gone.</summary>
     public void FlyAddItem(Vector2 start, CommonRewardItemData rewardData, Action? finishFly, float delayFlyTime)
@@ -116,7 +116,7 @@ public sealed partial class FlyItemMgr : Component
         public string PictureName { get; init; } = "";
         public int Amount { get; init; }
         public int Order { get; init; }
-        public int FlyingJarSize { get; init; }
+        public int JarSize { get; init; }
     }
 
     static Vector2? GetWorldPosition(Node? start) => start.Exists() ? start.WorldPosition : null;
@@ -147,7 +147,7 @@ public sealed partial class FlyItemMgr : Component
         {
             if (flight.PictureName.Length > 0) iconGroup.SetImageSprite(PictureLibrary.Get(flight.PictureName));
             iconGroup.SetSortingOrder(flight.Order);
-            iconGroup.Fly(from, end, onArrived, flight.Count, flight.Kind, flight.Delay, flight.Amount, flight.FlyingJarSize);
+            iconGroup.Fly(from, end, onArrived, flight.Count, flight.Kind, flight.Delay, flight.Amount, flight.JarSize);
         });
     }
 

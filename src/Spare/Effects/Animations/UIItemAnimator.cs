@@ -10,9 +10,9 @@ public static class AnimatorExtension
     /// <summary>Calls back once, when a state has ended or another one has replaced it. Never calls back if the node is hidden before that.</summary>
     public static void OnCurrentStateComplete(this AnimationPlayer animator, string stateName, Action? callback)
     {
-        if (animator.Node.ActiveInTree) animator.Run(WaitForStateEnd(), $"end of {stateName}");
+        if (animator.Node.ActiveInTree) animator.Run(WaitForClipEnd(), $"end of {stateName}");
 
-        IEnumerator<Wait> WaitForStateEnd()
+        IEnumerator<Wait> WaitForClipEnd()
         {
             while (animator.CurrentClipName != stateName) yield return Wait.Frame;
             while (animator.CurrentClipName == stateName && animator.Progress < FinishedProgress) yield return Wait.Frame;
