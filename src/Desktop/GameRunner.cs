@@ -108,7 +108,9 @@ sealed class GameRunner : IDisposable
         Show();
     }
 
-    /// <summary>False if the graphics driver crashed the last start. Null: use it if there is a graphics card.</summary>
+    /// <summary>
+    /// Returns false if the graphics driver crashed the last start. Returns null if OpenGL should be used wherever there is a graphics card.
+    /// </summary>
     bool? ShouldUseOpenGL()
     {
         if (!GraphicsCard.MayExist) return null;

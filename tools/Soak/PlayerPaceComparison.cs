@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Soak;
 
-/// <summary>Compares players who tap on Play sooner or later. All of them should meet the same events and earn the same.</summary>
+/// <summary>Compares players who tap on Play after different delays. All of them should meet the same events and earn the same.</summary>
 public static class PlayerPaceComparison
 {
     const int MaxParallelSimulations = 4;

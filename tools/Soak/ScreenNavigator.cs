@@ -7,7 +7,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Soak;
 
-/// <summary>Finds the way to the cards or to the home screen from wherever a monkey has left the game.</summary>
+/// <summary>Finds the way to the cards or to the home screen from wherever random input has left the game.</summary>
 public static class ScreenNavigator
 {
     const double MaxNavigationSeconds = 120, TapInterval = 0.4, WindowClosingSeconds = 1;

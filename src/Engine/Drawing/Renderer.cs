@@ -136,7 +136,7 @@ public sealed partial class Renderer : IDisposable
         using var nowhere = new SKNoDrawCanvas((int)world.Screen.SizeInPixels.X, (int)world.Screen.SizeInPixels.Y);
         DrawAll(nowhere, world.DrawOrderBuilder.Build(), null);
         WaitForPictures(FirstPictureWaitMilliseconds);
-        // Drop the sides: they were made without the graphics card.
+        // Drop the backdrop at the sides: it was made without the graphics card.
         windowBackdrop?.Dispose();
         windowBackdrop = null;
     }
@@ -310,7 +310,7 @@ public sealed partial class Renderer : IDisposable
             ?? GetImageAtScale(picture, PictureScale * factor);
     }
 
-    /// <summary>Pixels per unit for a picture that rests on a larger place.</summary>
+    /// <summary>Returns the pixels per unit for a picture that is shown enlarged for a longer time.</summary>
     internal float GetEnlargedPictureScale(float enlargement) =>
         PictureScale * (MathF.Abs(enlargement - 1) <= 0.02f ? 1 : Math.Clamp(MathF.Round(enlargement * 64) / 64, 1 / 64f, 4));
 

@@ -45,6 +45,7 @@ public sealed partial class Node
 
     public IReadOnlyList<Component> Components => components;
 
+    /// <summary>Whether the node stays when another scene is entered.</summary>
     public bool SurvivesSceneChange { get; set; }
 
     /// <summary>Whether this node and all below it are neither drawn nor touched. They stay active and go on running.</summary>

@@ -74,7 +74,7 @@ sealed class TextChunk
     }
 
     /// <summary>
-    /// Divides it into single characters, together with their punctuation, for words that
+    /// Divides the chunk into single characters, together with their punctuation, for words that
     /// are longer than a line. Unless <paramref name="canSplitWords"/> is true, only scripts that have no spaces are divided.
     /// </summary>
     public List<TextChunk> Split(FontWeight weight, string language, bool canSplitWords = true)

@@ -56,6 +56,7 @@ sealed class TextLayout
     /// <summary>Whether a line was broken for lack of room.</summary>
     public bool HasWrappedLines { get; }
 
+    /// <summary>The width of the widest chunk.</summary>
     public float WidestChunkWidth { get; }
 
     public float FontSize => size;

@@ -5,7 +5,7 @@ public enum MiniGameState
 {
     NotStart = 0,
 
-    /// <summary>From the start of an event period to its end. Puzzle, dice and bingo stay in this state until the pause after it is over.</summary>
+    /// <summary>From the start of an event period to its end. Puzzle, dice and bingo also stay in this state during the pause that follows.</summary>
     InProgress = 10,
 
     /// <summary>Ended early: only the last reward waits.</summary>

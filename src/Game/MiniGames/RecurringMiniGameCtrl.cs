@@ -81,7 +81,7 @@ public abstract class RecurringMiniGameCtrl<TRecord>(FeatureConfigEnum enableLev
     /// <summary>For developers: the end is now.</summary>
     public void BD_ToEndTime() => EndEventPeriod();
 
-    /// <summary>For developers: the end was long ago.</summary>
+    /// <summary>For developers: ends the current event by setting its end to a time long ago.</summary>
     public void BD_ToNextEvent()
     {
         saveData.endTime = 111;

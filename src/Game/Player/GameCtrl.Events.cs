@@ -24,7 +24,7 @@ partial class GameCtrl
 
     public NewsCtrl News { get; } = new();
 
-    /// <summary>The last deal counts for all events that ran at this time.</summary>
+    /// <summary>When the last deal began, in seconds. The deal counts for all events that ran then.</summary>
     public long DealStartUnixTime { get; private set; }
 
     /// <summary>All events in their order, each with the window that shows it.</summary>

@@ -28,7 +28,7 @@ public sealed partial class GameCtrl
         if (Instance == null) World.Current.SetService(this);
     }
 
-    /// <summary>Runs the first startup steps in one frame. Later calls only stop the music.</summary>
+    /// <summary>Runs the first stage of the start, the first startup steps, in one frame. Later calls only stop the music.</summary>
     public void InitNecessaryData()
     {
         if (!isInitNecessaryData)
@@ -43,7 +43,7 @@ public sealed partial class GameCtrl
     }
 
     /// <summary>
-    /// Runs the other startup steps over many frames and reports the progress. If they were completed before,
+    /// Runs the second stage of the start, all other startup steps, over many frames and reports the progress. If it was completed before,
     /// restarts the running game instead, within one frame.
     /// </summary>
     public IEnumerator<Wait> InitData(Action<int, int>? updateProgressCallback = null)

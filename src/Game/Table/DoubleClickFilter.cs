@@ -39,7 +39,7 @@ public sealed class DoubleClickFilter : Singleton<DoubleClickFilter>
             return false;
         }
         var now = World.Current.RealTime;
-        // Only a click on the top card can have been meant for the card that has just moved by itself.
+        // The game has just moved a card from this pile or onto it. Only a click on the pile's top card can have been meant for that card.
         if (cards == 1 && lastAutomaticMoves.TryGetValue(pos, out var gone) && now - gone.Time <= Input.PlayerReactionSeconds)
         {
             lastStep = gone.Step;

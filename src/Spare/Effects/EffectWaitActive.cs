@@ -16,7 +16,9 @@ public sealed class EffectWaitActive : Component
     readonly List<PlayCellData> AllPlayCellInfo = [];
     Routine? playbackRoutine;
 
-    /// <summary>Whether the pieces are played by time. If not, clips of the effect play them through <see cref="PlayArray1"/>.</summary>
+    /// <summary>
+    /// Whether the cells start after their own delays. If not, animation clips of the effect start them through <see cref="PlayArray1"/>.
+    /// </summary>
     public bool UseTime { get; set; } = true;
 
     public List<WaitCellData> AllCellInfo { get; init; } = [];

@@ -19,7 +19,7 @@ public sealed class ImageTests
         canvas.DrawRect(10, 10, 20, 20, paint);
     }) { SliceMargins = new(10, 10, 10, 10) };
 
-    /// <summary>How many milliseconds a test waits at most until another thread has painted. A busy machine may need seconds for that.</summary>
+    /// <summary>The longest time that a test waits for another thread to paint. A busy machine may need seconds for that.</summary>
     const int PaintTimeoutMilliseconds = 60_000;
 
     [Fact]

@@ -66,7 +66,7 @@ public class SixtyDaysOfPlayTests(ITestOutputHelper output)
             if (day is >= 12 and < 16 || day % 11 == 5) continue;
             for (var session = 0; session < sessionStartHours.Length; session++)
             {
-                // Once a whole session is played with a clock that is a year ahead, once with one that is days behind.
+                // One whole session is played with a clock that is a year ahead, and another with a clock that is three days behind.
                 var clock = firstDay.AddDays(day).AddHours(sessionStartHours[session]);
                 if (session == 0 && day == 20) clock = clock.AddYears(1);
                 if (session == 0 && day == 41) clock = clock.AddDays(-3);

@@ -548,7 +548,7 @@ public sealed class MenuFlowTests : IDisposable
         WaitForWindow(GameViewConfigEnum.CollectionUI);
         play.Tap("CollectionUI/Tab2");
         play.Step(1);
-        // The ones that the player owns come first.
+        // The card backs that the player owns come first.
         foreach (var back in new[] { 1, 2 })
         {
             play.Tap(play.World.First<CollectionUI>()!.Node.FindAll<ThemeCell>(activeOnly: true)[back].Node);

@@ -4,7 +4,7 @@ using Xunit.Abstractions;
 
 namespace Coralby.Game.Tests.Player;
 
-/// <summary>The economy of the tables, tested with simulated players.</summary>
+/// <summary>Simulated players test the prices and rewards in the configuration tables.</summary>
 public class EconomyTests(ITestOutputHelper output)
 {
     [Theory]

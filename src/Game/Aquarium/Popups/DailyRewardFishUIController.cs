@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>Data for the popup of a fish.</summary>
+/// <summary>Data for the popup that shows one fish.</summary>
 public sealed class DailyRewardFishUIData
 {
     /// <summary>The title itself in the player's language, not a text key.</summary>

@@ -8,8 +8,8 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Aquarium;
 
 /// <summary>
-/// One of the player's tanks, as it lives behind the home screen. Its fish cross it one after another, in four layers. It only displays: events
-/// notify it of what was bought, won or sold.
+/// Shows one of the player's tanks behind the home screen. Its fish cross the tank one after another, in four layers. It changes no saved data:
+/// events notify it of what was bought, won or sold.
 /// </summary>
 public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
 {

@@ -19,7 +19,7 @@ sealed class LayerCurveEditor(Node layer, int layerIndex)
 
     public TrigonometricLineCurves maxCurve { get; } = new() { A = .32f, F = 1.05f, tan = .10f };
 
-    /// <summary>The lower left corner of the area, relative to the middle of the layer's lower edge.</summary>
+    /// <summary>The lower left corner of the area in which fish may swim, relative to the middle of the layer's lower edge.</summary>
     public Vector2 LB => new(-layer.Width / 2, BottomMarginsByLayer[layerIndex]);
 
     /// <summary>The upper right corner of the area.</summary>

@@ -228,7 +228,7 @@ public static class MiniGameBackgrounds
 
     static Painting CreatePainting(string name, float height, float width) => new(width, height, canvas =>
     {
-        // The only sea without a row is "ice".
+        // The only name without a tank is "ice".
         if (!tanks.TryGetValue(name, out var sea))
         {
             Repeat(canvas, width, Tank.Width, mirrorsAlternateCopies: true, () => IceSea.Paint(canvas, height));

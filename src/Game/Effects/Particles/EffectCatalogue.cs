@@ -147,7 +147,7 @@ public static class EffectCatalogue
             foreach (var name in names) assets.Add(name, parent => assets.GetTemplate(effect)!(parent));
     }
 
-    /// <summary>Builds an effect into a template, of which it becomes a fixed part.</summary>
+    /// <summary>Adds an effect as a permanent part of a template that is being built.</summary>
     public static Node AddTo(Node parent, string name) => Build(parent, name, effects[name]).Node;
 
     static ParticleLayerSet Build(Node parent, string name, params ReadOnlySpan<ParticleSettings> layers)

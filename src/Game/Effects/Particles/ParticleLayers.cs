@@ -41,7 +41,7 @@ public sealed class ParticleBaseCanvas : Component
     public void SetCanvas(int sortorder) => canvas.Order = sortorder + BaseLayer;
 }
 
-/// <summary>Counts the particles of a stream that have reached their target, from 1 each time it is shown.</summary>
+/// <summary>Counts the particles of a stream that have reached their target. Each time the stream is shown, the count starts again.</summary>
 public sealed class ParticleSystemTriggerCallback : Component
 {
     int enterParticleCount;

@@ -38,7 +38,7 @@ partial class BetProgressCtrl
     /// <summary>Returns the items in the box of a level; null if there is no box.</summary>
     public List<CommonRewardItemData>? QueryMapReward(int level) => GetRewardBoxes().Find(box => box.levelPos == level)?.items;
 
-    /// <summary>Pays the box of a level. Returns false if there is none, its level isn't won yet, or it was opened before.</summary>
+    /// <summary>Pays out the box of a level. Returns false if there is none, its level isn't won yet, or it was opened before.</summary>
     public bool ClaimMapReward(int level)
     {
         if (GetRewardBoxes().Find(box => box.levelPos == level) is not { } box || !CanClaim(box)) return false;

@@ -13,7 +13,10 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
     /// <summary>Key of the points in the record's cacheList; all other keys are ids of missions.</summary>
     const int PointsCacheKey = -1;
 
-    /// <summary>Points and coins of the first box if the settings don't say. Each further box has as many more.</summary>
+    /// <summary>
+    /// The points that the first box needs, and the coins that it pays, if the settings don't say. Both grow by this number with each
+    /// further box.
+    /// </summary>
     const int DefaultPointsAndCoins = 100;
 
     public override string SaveContentKey => SaveModleName.DAILY_MISSION;

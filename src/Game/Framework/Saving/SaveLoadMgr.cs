@@ -122,7 +122,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
         if (unsavedKeys.Count > 0 && (failedSaveCount == 1 || sinceLast > SaveRetryInterval)) SaveAll();
     }
 
-    /// <summary>Saves all modules that have changed, and those that the store asks for again. The files are written in the background.</summary>
+    /// <summary>Saves all modules that have changed, and those whose files must be written again. The files are written in the background.</summary>
     public void SaveAll()
     {
         lastSaveTime = World.Clock.ElapsedMilliseconds;

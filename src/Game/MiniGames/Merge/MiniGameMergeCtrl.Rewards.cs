@@ -17,7 +17,7 @@ partial class MiniGameMergeCtrl
         saveData.mergeTimesClaimedRewardCount < MERGE_TIME_REWARD_COUNT
             && saveData.mergeTimes >= Config.RequiredMergeCounts[saveData.mergeTimesClaimedRewardCount];
 
-    /// <summary>Pays the next box and returns its reward, or null if it isn't reached yet.</summary>
+    /// <summary>Pays out the reward of the next box and returns it, or null if the box isn't reached yet.</summary>
     public CommonRewardItemData? ClaimMergeTimeReward()
     {
         if (!CheckMergeTimeReward())

@@ -14,7 +14,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 {
     const float REWARD_EFFECT_TIME = 0.5f, ButtonAppearTime = 0.2f;
 
-    /// <summary>Seconds after the opening of a chest in which its sound isn't played again.</summary>
+    /// <summary>After the sound of an opening chest, it isn't played again for this many seconds.</summary>
     const float FanfareInterval = 1;
 
     Node? chestStageObject;

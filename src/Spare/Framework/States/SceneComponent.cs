@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>The scenes: <c>GameMain.Scene</c>.</summary>
+/// <summary>Switches between the scenes. Available as <c>GameMain.Scene</c>.</summary>
 public sealed class SceneComponent : TesselComponent
 {
     ISceneManager m_SceneManager = null!;

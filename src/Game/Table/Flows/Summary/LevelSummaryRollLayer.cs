@@ -10,7 +10,7 @@ partial class LevelSummaryRollLayer : ILateUpdate
     const int MaxMultiplier = 5, MinMultiplier = 2;
     const float PointerReachInFields = 3.5f;
 
-    /// <summary>After this many ticks from field to field, the pointer is silent.</summary>
+    /// <summary>After this many ticks from segment to segment, the pointer is silent.</summary>
     const int MaxTickSounds = 24;
 
     float moveDuration;
