@@ -2,7 +2,7 @@ using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Screens;
-using SoundCatalogue = Coralby.Game.Sounds.ExtendedSoundCatalogue;
+using Coralby.Game.Sounds;
 
 namespace Coralby.Game;
 
@@ -53,7 +53,7 @@ partial class Gallery
     static void BuildSoundPage(Node page, string name)
     {
         const float width = 620, height = 300;
-        page.World.Sounds.Library = SoundCatalogue.Library;
+        page.World.Sounds.Library = ExtendedSoundCatalogue.Library;
         var sound = page.World.Sounds.CreateSound(name);
         var column = AddSampleColumn(page);
         var wave = column.SunkenPanel(Width, height + 20);
@@ -61,7 +61,7 @@ partial class Gallery
         var needle = wave.Box(4, height, -width / 2, name: "Needle").Attach<SolidRectangle>();
         (needle.Tint, needle.TakesTouch) = (Palette.Coral, false);
         column.Text($"{sound.TotalSeconds.ToString("0.00", CultureInfo.InvariantCulture)} s"
-            + (SoundCatalogue.GetVariationCount(name) is > 1 and var variationCount ? $", {variationCount} variations" : ""), Width);
+            + (ExtendedSoundCatalogue.GetVariationCount(name) is > 1 and var variationCount ? $", {variationCount} variations" : ""), Width);
         Tween? running = null;
         var grid = column.Grid(2, 26);
         Add("Play", Icon.Play, ColourRole.Main, Play);
@@ -105,7 +105,7 @@ partial class Gallery
     /// <summary>Draws how loud a sound is over time, relative to its loudest moment.</summary>
     static Painting CreateWavePainting(string name, float width, float height) => new(width, height, c =>
     {
-        var clip = SoundCatalogue.Render(name);
+        var clip = ExtendedSoundCatalogue.Render(name);
         const int column = 4;
         var peaks = new float[(int)width / column];
         for (var n = 0; n < clip.Length; n++)
