@@ -200,12 +200,34 @@ public class AquariumVisitTests
         else GameViewController.Instance.OnMoveFishToBag([AquariumController.GetFishConfig(fish)!], AquariumController.GetCurrentAquariumConfig()!);
         play.Step(1);
         Assert.DoesNotContain(FindSwimmingFish(), static swimmer => swimmer.GetID() == fish);
+        play.Step(3);
 
         List<FishBehaviour> FindSwimmingFish() => play.World.Root.FindAll<FishBehaviour>(activeOnly: true);
     }
 
     [Fact]
-    public void A_player_who_lacks_diamonds_for_a_fish_can_close_its_window()
+    public void Selling_the_last_fish_of_a_tank_closes_its_list_and_pays()
+    {
+        using var play = StartAtHome(fish: 12);
+        var tank = AquariumController.GetCurrentAquariumConfig()!;
+        AquariumController.MoveFishToBag([.. AquariumController.GetAllOwnedFishes(tank.ID).Skip(1).Select(static id => AquariumController.GetFishConfig(id)!)], tank);
+        var before = Coins;
+        GameViewController.Instance.ShowAquariumListUI();
+        WaitForWindow<AquariumListMainUI>(play);
+        play.Tap("AquariumListUI/0/Cell/FishList");
+        WaitForWindow<AquariumListFishListUI>(play);
+        play.Tap(play.World.Root.FindAll<AquariumListFishItemCellView>(activeOnly: true)[0].Node);
+        play.Tap("AquariumListFishListUI/Selected/Button");
+        WaitForWindow<AquariumSellFishUI>(play);
+        play.Step(.5);
+        play.Tap("AquariumSellFishConfirmUI/Bottom/Button");
+        WaitForWindow<AquariumListMainUI>(play);
+        play.Step(3);
+        Assert.Equal((true, 0), (Coins > before, AquariumController.GetOwnedFishCount(tank.ID, withCache: true)));
+    }
+
+    [Fact]
+    public void A_player_who_lacks_diamonds_for_a_fish_sees_the_free_ones_in_the_shop_and_can_go_back()
     {
         const int dear = 40122;
         using var play = StartAtHome(fish: 5);
@@ -214,8 +236,12 @@ public class AquariumVisitTests
         WaitForWindow<FishShopBuyUI>(play);
         play.Step(.5);
         play.Tap("FishShopBuyUI/Panel/Button");
+        WaitForWindow<ShopUI>(play);
         play.Step(1);
         Assert.Equal(0, AquariumController.GetBoughtFromShopNum(dear));
+        play.Key(Key.Escape);
+        WaitForWindow<FishShopBuyUI>(play);
+        play.Step(1);
         play.Key(Key.Escape);
         WaitForHome(play);
     }
@@ -308,8 +334,16 @@ public class AquariumVisitTests
         play.Step(.5);
         play.Tap("MessageUI/Single");
         WaitForWindow<AquariumListMainUI>(play);
-        GameViewController.Instance.OnMoveFishToBag([AquariumController.GetFishConfig(40201)!], AquariumController.GetCurrentAquariumConfig()!);
-        play.Key(Key.Escape);
+        play.Tap("AquariumListUI/0/Cell/FishList");
+        WaitForWindow<AquariumListFishListUI>(play);
+        play.Tap(play.World.Root.FindAll<AquariumListFishItemCellView>(activeOnly: true)[0].Node);
+        play.Tap(play.Find("AquariumListFishListUI/Selected").FindAll<NormalButtonTextController>(activeOnly: true)[1].Node);
+        WaitForWindow<AquariumMoveFishConfirmUI>(play);
+        play.Step(.5);
+        play.Tap("AquariumMoveFishConfirmUI/Bottom/Button");
+        WaitForHome(play);
+        play.Step(3);
+        play.Tap("NavigationUI/Navigation_shop");
         WaitForWindow<FishShopMainUI>(play);
         Assert.Contains(play.World.Root.FindAll<FishShopItemCellView>(activeOnly: true), static cell => cell.Item is { config.ID: 40201, storedNum: 1 });
     }

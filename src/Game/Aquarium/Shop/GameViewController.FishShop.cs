@@ -89,8 +89,7 @@ partial class GameViewController
         if (!GetPlayerPropertyCtrl().UseItem(isRare ? ItemConst.Diamond : ItemConst.GoldID, price, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish,
             isCanUseTemp: true))
         {
-            if (isRare) CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "FishStore_fish_detailPage_NotEnoughDiamonds_tips");
-            else ShowWaysToGetCoins();
+            ShowFreeOffers(isRare ? "FishStore_fish_detailPage_NotEnoughDiamonds_tips" : "FishStore_fish_detailPage_NotEnoughCoins_tips");
             return false;
         }
         Guide.SkipShopLessons();

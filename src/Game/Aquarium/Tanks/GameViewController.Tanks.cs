@@ -3,6 +3,7 @@ using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Framework;
+using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
 
@@ -11,6 +12,9 @@ namespace Coralby.Game.Screens;
 // The player's tanks: visiting another one, and what becomes of the fish in them.
 partial class GameViewController
 {
+    /// <summary>Seconds until the home screen has appeared.</summary>
+    const float DelayBeforePackedFishFly = .35f;
+
     public void ClickShowAquaiumListUI()
     {
         FinishLesson(GuideEventType.EnterAquarium);
@@ -86,6 +90,7 @@ partial class GameViewController
         var sold = AquariumController.RemoveFish(fish, tank);
         PayForSoldFish(1, ItemConst.GoldID, KvUIMgr.Instance?.GetLatestFlyCoinBar());
         PayForSoldFish(2, ItemConst.Diamond, KvUIMgr.Instance?.GetLatestFlyDiamondBar());
+        if (AquariumController.GetOwnedFishCount(tank.ID, withCache: true) <= 0) showUIController.Close(GameViewConfigEnum.AquariumListFishListUI);
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, tank.ID);
         foreach (var row in sold) GameLogController.LogSellFish(row.ID, tank.ID);
 
@@ -109,11 +114,15 @@ partial class GameViewController
     public void ShowConfirmMoveFish(List<FishConfig> fish, AquariumsConfig tank) =>
         showUIController.Show(GameViewConfigEnum.AquariumMoveFishConfirmUI, new AquariumMoveFishUIData(fish, () => OnMoveFishToBag(fish, tank)));
 
+    /// <summary>Packs fish, and shows on the home screen that they now wait in the fish shop.</summary>
     public void OnMoveFishToBag(List<FishConfig> fish, AquariumsConfig tank)
     {
         AquariumController.MoveFishToBag(fish, tank);
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, tank.ID);
-        GameMain.Event.Broadcast(MessageEventName.FISH_MOVE_TO_BAG_OVER);
+        showUIController.Close(GameViewConfigEnum.AquariumListFishListUI);
+        ShowHomeUI();
+        RunAfter(DelayBeforePackedFishFly, () => FlyFish(null, NavigationBtnType.FishShop, 0,
+            static () => GameMain.Event.Broadcast(MessageEventName.FISH_MOVE_TO_BAG_OVER), FlyItemType.Fly_FishSimpleToShop, fish.Count));
     }
 
     /// <summary>Whether a tank can be entered. If not, a message tells the player that the ocean tour leads to it.</summary>

@@ -13,8 +13,8 @@ partial class GameViewController
     public void ShowShopUIWithAction(Action<bool>? closeAction) =>
         showUIController.Show(GameViewConfigEnum.ShopUI, GetShopUIData() with { OnCloseAction = closeAction });
 
-    /// <summary>Helps a player who lacks coins: opens the shop, where all is free, or, if it is empty, says how to win coins.</summary>
-    void ShowWaysToGetCoins(string fallbackTipKey = "FishStore_fish_detailPage_NotEnoughCoins_tips")
+    /// <summary>Helps a player who lacks coins or diamonds: opens the shop, where all is free, or, if it is empty, says how to win some.</summary>
+    void ShowFreeOffers(string fallbackTipKey = "FishStore_fish_detailPage_NotEnoughCoins_tips")
     {
         if (GetAllShopItme().Count > 0) ShowShopUI();
         else CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, fallbackTipKey);

@@ -69,7 +69,7 @@ partial class GameViewController
     bool BuyWand(int times)
     {
         if (GetPlayerPropertyCtrl().BuyUseItem(ItemConst.MagicStick, 1, times)) return true;
-        ShowWaysToGetCoins("Deal_Stuck_NotEnoughMoney");
+        ShowFreeOffers("Deal_Stuck_NotEnoughMoney");
         return false;
     }
 
