@@ -100,7 +100,7 @@ sealed class GameRunner : IDisposable
         world.Screen.Resize(width * GameWindow.PixelDensity, height * GameWindow.PixelDensity);
         // On a thread of its own: it waits for painting tasks, which need the threads of the pool.
         var start = Task.Factory.StartNew(Start, TaskCreationOptions.LongRunning);
-        try { window ??= new(width, height, options.UsesOpenGL ?? ShouldUseOpenGL()) { OnFrameDue = Advance }; }
+        try { window ??= new(width, height, options.UsesOpenGL ?? BeginDriverTrial()) { OnFrameDue = Advance }; }
         finally { start.GetAwaiter().GetResult(); }
         window.World = world;
         lastLoopTime = (clock.Utc, clock.ElapsedMilliseconds);
@@ -109,9 +109,10 @@ sealed class GameRunner : IDisposable
     }
 
     /// <summary>
-    /// Returns false if the graphics driver crashed the last start. Returns null if OpenGL should be used wherever there is a graphics card.
+    /// Begins a trial of the graphics driver, so that the next start knows if it crashed. Returns false without a trial if it crashed the last
+    /// start. Otherwise returns null: OpenGL is used if there is a graphics card.
     /// </summary>
-    bool? ShouldUseOpenGL()
+    bool? BeginDriverTrial()
     {
         if (!GraphicsCard.MayExist) return null;
         crashDetector = new(folder.Path);

@@ -27,7 +27,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     const long MaxDiscardedSoundMilliseconds = 250;
 
     /// <summary>Milliseconds that SDL needs to let go of an unplugged device. If the audio subsystem is shut down sooner, SDL writes into freed memory.</summary>
-    const long MaxDeviceReleaseMilliseconds = 500;
+    const long UnplugGraceMilliseconds = 500;
 
     /// <summary>Milliseconds after which a device that asks for no sound, or can't be closed, counts as hanging: another program may have it.</summary>
     const int HangTimeout = 1000;
@@ -77,7 +77,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         var now = Environment.TickCount64;
         // The device is only released in the second pass after the window was hidden. In the first one, the last sounds are silenced.
         var staysHidden = isWindowHidden && wasWindowHidden;
-        if ((staysHidden || lostDevices.Count > 0) && now - unpluggedAt > MaxDeviceReleaseMilliseconds)
+        if ((staysHidden || lostDevices.Count > 0) && now - unpluggedAt > UnplugGraceMilliseconds)
         {
             if (isWindowHidden || !HasReleasedLostDevices) Close();
             lostDevices.Clear();
@@ -144,7 +144,7 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     bool TryFinishClosing(int maxWaitMilliseconds = 0)
     {
         if (closeTask == null) return true;
-        if (!closeTask.Wait(maxWaitMilliseconds) || Environment.TickCount64 - unpluggedAt <= MaxDeviceReleaseMilliseconds) return false;
+        if (!closeTask.Wait(maxWaitMilliseconds) || Environment.TickCount64 - unpluggedAt <= UnplugGraceMilliseconds) return false;
         closeTask = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return true;

@@ -8,7 +8,7 @@ namespace Coralby.Economy;
 /// <param name="NextPurchasePrice">The coins for the next new thing that can be bought; 0 when there is none.</param>
 /// <param name="PurchaseCount">How many kinds of fish and win dances were bought so far for coins.</param>
 /// <param name="News">Fish, tanks, decorations, win dances and cards that the player never had before.</param>
-public sealed record Day(int DayNumber, int PlayerLevel, int EarnedCoins, int Coins, int Diamonds, int Fish, int FishKindCount, int TankCount,
+public sealed record Day(int Number, int PlayerLevel, int EarnedCoins, int Coins, int Diamonds, int Fish, int FishKindCount, int TankCount,
     int ReachedGoalCount, int Left, int NextPurchasePrice, int PurchaseCount, IReadOnlyList<string> News);
 
 /// <summary>The days of one player, and how long they waited and saved for something new.</summary>
@@ -35,12 +35,12 @@ public sealed class PlayerHistory(IReadOnlyList<Day> days)
     {
         to.WriteLine(" day level earned   coins diamonds fish kinds tanks goals left   next  new that day");
         foreach (var day in days.Where(isShown))
-            to.WriteLine($"{day.DayNumber,4} {day.PlayerLevel,5} {day.EarnedCoins,6} {day.Coins,7} {day.Diamonds,8} {day.Fish,4} {day.FishKindCount,5} {day.TankCount,5} {day.ReachedGoalCount,5} "
+            to.WriteLine($"{day.Number,4} {day.PlayerLevel,5} {day.EarnedCoins,6} {day.Coins,7} {day.Diamonds,8} {day.Fish,4} {day.FishKindCount,5} {day.TankCount,5} {day.ReachedGoalCount,5} "
                 + $"{day.Left,4} {day.NextPurchasePrice,6}  {string.Join(", ", day.News)}");
         var ((wait, waitsUntil), (saving, savesUntil)) = (LongestWaitForNews, LongestWaitBetweenPurchases);
         to.WriteLine($"Longest wait for anything new: {wait} days, until day {waitsUntil}; days without: {days.Count(static day => day.News.Count == 0)}");
         to.WriteLine($"Longest saving for something new: {saving} days, until day {savesUntil}");
-        to.WriteLine($"Nothing new for coins from day: {(FirstDayWithoutOffers is { } last ? last.DayNumber : "none")}");
+        to.WriteLine($"Nothing new for coins from day: {(FirstDayWithoutOffers is { } last ? last.Number : "none")}");
         for (var month = Month; month <= days.Count; month += Month)
             to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"Unspent of all coins earned by day {month}: {GetUnspentCoinShare(month):P0}"));
     }
@@ -48,7 +48,7 @@ public sealed class PlayerHistory(IReadOnlyList<Day> days)
     /// <param name="endsWait">Called with a day and the one before it. Returns whether the wait ends on that day.</param>
     (int Days, int Until) FindLongestWait(Func<Day, Day, bool> endsWait)
     {
-        var ends = days.Zip(days.Skip(1)).Where(pair => endsWait(pair.Second, pair.First)).Select(static pair => pair.Second.DayNumber);
+        var ends = days.Zip(days.Skip(1)).Where(pair => endsWait(pair.Second, pair.First)).Select(static pair => pair.Second.Number);
         var all = ends.Prepend(1).Append(days.Count).ToList();
         return all.Zip(all.Skip(1), static (from, to) => (to - from, to)).Max();
     }

@@ -20,7 +20,7 @@ foreach (var (deals, videos) in players)
 {
     using var player = new Player(deals, videos);
     Console.WriteLine($"\n{deals} won deals a day, up to {videos} videos");
-    player.SimulateDays(days).Print(Console.Out, day => args.Contains("all") || day.DayNumber is < 4 or 5 or 7 || day.DayNumber % 10 == 0);
+    player.SimulateDays(days).Print(Console.Out, day => args.Contains("all") || day.Number is < 4 or 5 or 7 || day.Number % 10 == 0);
     var sources = player.CoinsBySource.OrderByDescending(static source => source.Value).Select(static source => $"{source.Key} {source.Value}");
     Console.WriteLine($"Coins came from: {string.Join(", ", sources)}");
 }

@@ -62,7 +62,7 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
     }
 
     /// <summary>The time between the last card of a deal and the first touch of the next.</summary>
-    public readonly record struct BreakBetweenDeals(int Day, int DealNumber, double Seconds, string[] OpenedWindows)
+    public readonly record struct DealBreak(int Day, int DealNumber, double Seconds, string[] OpenedWindows)
     {
         public override string ToString() =>
             string.Create(CultureInfo.InvariantCulture, $"{Day,3} {DealNumber,5} {Seconds,6:0.0} s  {string.Join(", ", OpenedWindows)}");
@@ -81,7 +81,7 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
     /// <summary>Wins this many deals on each day, from the first start on.</summary>
     /// <param name="overnightState">Unless the game stays open, the next morning's start is returned as a break with deal 0.</param>
     /// <param name="playsWeeklyChallenge">Whether up to three deals a day also count for the weekly challenge.</param>
-    public IEnumerable<BreakBetweenDeals> Play(int dayCount, int dealsPerDay, OvernightState overnightState = OvernightState.StaysOpen,
+    public IEnumerable<DealBreak> Play(int dayCount, int dealsPerDay, OvernightState overnightState = OvernightState.StaysOpen,
         bool playsWeeklyChallenge = false)
     {
         const int aDeal = 300, aDay = 24 * 3600;
@@ -107,7 +107,7 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
 
     public void Dispose() => play.Dispose();
 
-    BreakBetweenDeals MeasureBreak(int day, int deal)
+    DealBreak MeasureBreak(int day, int deal)
     {
         List<string> openedWindows = [];
         var begin = Now;

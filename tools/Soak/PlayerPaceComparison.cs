@@ -42,7 +42,7 @@ public static class PlayerPaceComparison
         {
             var (deals, playsWeeklyChallenge, overnightState, pace) = players[index];
             using var player = new BreakBetweenDealsRecorder(pace);
-            var (breaks, missed) = (new List<BreakBetweenDealsRecorder.BreakBetweenDeals>(), new HashSet<int>());
+            var (breaks, missed) = (new List<BreakBetweenDealsRecorder.DealBreak>(), new HashSet<int>());
             foreach (var dealBreak in player.Play(dayCount, deals, overnightState, playsWeeklyChallenge))
             {
                 breaks.Add(dealBreak);

@@ -11,7 +11,7 @@ public sealed class BackdropBlur : Visual
     /// <summary>How strong the blur is: its standard deviation, in units. Colours spread about three times as far.</summary>
     public float BlurRadius { get; set => Set(ref field, value); } = 6;
 
-    public override SKRect? DrawnArea => Node.DrawingBounds;
+    public override SKRect? DrawnArea => Node.BoundsYDown;
 
     public override void Draw(in DrawingContext context)
     {
@@ -23,7 +23,7 @@ public sealed class BackdropBlur : Visual
             filterRadius = BlurRadius;
         }
         context.Renderer.NeedsFullRedraw = true;
-        var box = Node.DrawingBounds;
+        var box = Node.BoundsYDown;
         var saved = context.Canvas.Save();
         context.Canvas.ClipRect(box);
         context.Canvas.SaveLayer(new SKCanvasSaveLayerRec { Bounds = box, Backdrop = blurFilter });

@@ -62,7 +62,7 @@ public class Image : Visual
     /// <summary>Whether the picture is opaque everywhere. If so, and if the image covers all of the program window, nothing below it is drawn.</summary>
     public bool IsOpaque { get; set => Set(ref field, value); }
 
-    internal bool IsDrawnUnaltered => isDrawn && Tint.Alpha == 255 && Shading == null && FillAmount >= 1;
+    internal bool IsDrawnWholeAtFullAlpha => isDrawn && Tint.Alpha == 255 && Shading == null && FillAmount >= 1;
 
     /// <summary>An effect on the picture, such as a light that moves over it, or null.</summary>
     public ImageShading? Shading
@@ -129,7 +129,7 @@ public class Image : Visual
 
     SKRect GetDrawnArea(Picture? picture)
     {
-        var box = Node.DrawingBounds;
+        var box = Node.BoundsYDown;
         if (picture is not { OuterMargins: var outerMargins } || outerMargins == SKRect.Empty) return box;
         var enlarged = Math.Max(1, Math.Max(box.Width / picture.Size.X, box.Height / picture.Size.Y));
         return new(box.Left - outerMargins.Left * enlarged, box.Top - outerMargins.Top * enlarged, box.Right + outerMargins.Right * enlarged,
@@ -154,7 +154,7 @@ public class Image : Visual
         if (isHidden)
         {
             context.Canvas.Save();
-            context.Canvas.ClipRect(DrawnArea!.Value with { Bottom = Node.DrawingBounds.Top + VisibleHeight });
+            context.Canvas.ClipRect(DrawnArea!.Value with { Bottom = Node.BoundsYDown.Top + VisibleHeight });
         }
         if (IsOpaque) Picture!.IsBackground = true;
         isDrawn = Draw(context, Picture!);
@@ -170,7 +170,7 @@ public class Image : Visual
     /// </summary>
     bool DrawOldPicture(in DrawingContext context, Picture old)
     {
-        var target = Node.DrawingBounds;
+        var target = Node.BoundsYDown;
         if (!CoversWindow || Node.Size != Picture!.Size || old.Size.X == target.Width) return Draw(context, old);
         if (context.GetImage(old) is not { } pixels) return false;
         var (x, y) = (old.Size.X / pixels.Width, target.Height / pixels.Height);
@@ -184,7 +184,7 @@ public class Image : Visual
 
     bool Draw(in DrawingContext context, Picture picture)
     {
-        var target = Node.DrawingBounds;
+        var target = Node.BoundsYDown;
         if (target.Width <= 0 || target.Height <= 0) return true;
         var natural = SourceRect is { } frame ? new Vector2(frame.Width, frame.Height) : picture.Size;
         if (KeepsAspectRatio) target = Fit(natural, target);

@@ -26,14 +26,14 @@ public sealed class Mask : SubtreeDrawingScope
     {
         if (HasPicture)
         {
-            canvas.SaveLayer(Node.DrawingBounds, null);
+            canvas.SaveLayer(Node.BoundsYDown, null);
             canvas.Save();
         }
-        if (Radius <= 0) canvas.ClipRect(SKRect.Inflate(Node.DrawingBounds, OverflowMargin.X, OverflowMargin.Y), SKClipOperation.Intersect,
+        if (Radius <= 0) canvas.ClipRect(SKRect.Inflate(Node.BoundsYDown, OverflowMargin.X, OverflowMargin.Y), SKClipOperation.Intersect,
             antialias: true);
         else
         {
-            using var box = new SKRoundRect(Node.DrawingBounds, Radius);
+            using var box = new SKRoundRect(Node.BoundsYDown, Radius);
             canvas.ClipRoundRect(box, SKClipOperation.Intersect, antialias: true);
         }
         return canvas;
@@ -46,7 +46,7 @@ public sealed class Mask : SubtreeDrawingScope
         // of its own, so that everything beside it is erased, too. While it is being painted, nothing is visible.
         canvas.Restore();
         canvas.SaveLayer(MaskPaint);
-        if (renderer.GetImage(Picture!, 1) is { } image) canvas.DrawImage(image, Node.DrawingBounds, new SKSamplingOptions(SKFilterMode.Linear));
+        if (renderer.GetImage(Picture!, 1) is { } image) canvas.DrawImage(image, Node.BoundsYDown, new SKSamplingOptions(SKFilterMode.Linear));
         canvas.Restore();
     }
 

@@ -10,7 +10,7 @@ struct DrawnVisualState
     public long FrameNumber, LastChangedFrame;
     public int ZIndex, Version;
     public SKMatrix Matrix;
-    public SKRect DrawingBounds;
+    public SKRect BoundsYDown;
     public SKColor Tint;
     public float Alpha;
     public bool IsAtRest;
@@ -102,7 +102,7 @@ public sealed partial class Renderer
         var currentState = lastState with
         {
             FrameNumber = frameNumber, LastChangedFrame = frameNumber, ZIndex = visibleLayers.Count, Version = visual.Version,
-            Matrix = SKMatrix.Concat(window, ToCanvasMatrix(visual.Node.WorldMatrix)), DrawingBounds = visual.Node.DrawingBounds, Tint = visual.Tint,
+            Matrix = SKMatrix.Concat(window, ToCanvasMatrix(visual.Node.WorldMatrix)), BoundsYDown = visual.Node.BoundsYDown, Tint = visual.Tint,
             Alpha = layer.Alpha, IsAtRest = IsAtRest(visual), Scope = layer.Scope,
         };
         var wasVisible = lastState.FrameNumber == frameNumber - 1;
@@ -110,7 +110,7 @@ public sealed partial class Renderer
         var isOther = !wasVisible || lastState.ZIndex < highestZIndex || isRecoloured || currentState.Scope != lastState.Scope
             || HasChanged(currentState.Scope);
         var isUnchanged = currentState.Version == lastState.Version && currentState.Matrix == lastState.Matrix
-            && currentState.DrawingBounds == lastState.DrawingBounds && currentState.IsAtRest == lastState.IsAtRest;
+            && currentState.BoundsYDown == lastState.BoundsYDown && currentState.IsAtRest == lastState.IsAtRest;
         if (!isOther && isUnchanged && !lastState.HasUnfinishedPictures && world.Time < lastState.NextChangeTime)
         {
             highestZIndex = lastState.ZIndex;
@@ -184,8 +184,8 @@ public sealed partial class Renderer
             > FastFadeSpeedThreshold * elapsedSeconds) return true;
         if (currentState.Matrix == lastState.Matrix
             || lastState.PixelBounds.Width * lastState.PixelBounds.Height < MinWindowCoverageFraction * Window.Width * Window.Height) return false;
-        var farthest = Math.Max(Distance(currentState.DrawingBounds.Left, currentState.DrawingBounds.Top, lastState, currentState),
-            Distance(currentState.DrawingBounds.Right, currentState.DrawingBounds.Bottom, lastState, currentState));
+        var farthest = Math.Max(Distance(currentState.BoundsYDown.Left, currentState.BoundsYDown.Top, lastState, currentState),
+            Distance(currentState.BoundsYDown.Right, currentState.BoundsYDown.Bottom, lastState, currentState));
         return farthest > FastMotionSpeedThreshold * world.Screen.Scale * elapsedSeconds;
 
         static float Distance(float x, float y, in DrawnVisualState lastState, in DrawnVisualState currentState) =>
@@ -197,7 +197,7 @@ public sealed partial class Renderer
     {
         if (scope == null) return false;
         if (scope.LastChangeCheckFrame == frameNumber) return scope.HasChanged;
-        var state = (scope.OuterScope, scope.Version, scope.Node.WorldMatrix, scope.Node.DrawingBounds);
+        var state = (scope.OuterScope, scope.Version, scope.Node.WorldMatrix, scope.Node.BoundsYDown);
         scope.HasChanged = HasChanged(scope.OuterScope) || scope.LastChangeCheckFrame != frameNumber - 1 || state != scope.LastChangeCheckState;
         (scope.LastChangeCheckFrame, scope.LastChangeCheckState) = (frameNumber, state);
         return scope.HasChanged;

@@ -9,7 +9,7 @@ public sealed partial class Renderer
     int FindFirstVisible(IReadOnlyList<Layer> layers)
     {
         for (var i = layers.Count - 1; i > 0; i--)
-            if (layers[i] is { Visual: Image { IsOpaque: true, CoversWindow: true, IsDrawnUnaltered: true } image, Alpha: >= 1 } layer
+            if (layers[i] is { Visual: Image { IsOpaque: true, CoversWindow: true, IsDrawnWholeAtFullAlpha: true } image, Alpha: >= 1 } layer
                 && HasNoEffect(layer.Scope) && FillsWindow(image)) return i;
         return 0;
     }
@@ -31,7 +31,7 @@ public sealed partial class Renderer
     {
         const float slack = 0.5f;
         var matrix = SKMatrix.Concat(window, ToCanvasMatrix(image.Node.WorldMatrix));
-        var box = matrix.MapRect(image.Node.DrawingBounds);
+        var box = matrix.MapRect(image.Node.BoundsYDown);
         var pixels = world.Screen.SizeInPixels;
         return matrix.SkewX == 0 && box.Left <= slack && box.Top <= slack && box.Right >= pixels.X - slack && box.Bottom >= pixels.Y - slack;
     }

@@ -9,12 +9,12 @@ public sealed class SolidRectangle : Visual
 
     public float Radius { get; set => Set(ref field, value); }
 
-    public override SKRect? DrawnArea => Node.DrawingBounds;
+    public override SKRect? DrawnArea => Node.BoundsYDown;
 
     public override void Draw(in DrawingContext context)
     {
         var brush = context.Renderer.GetShapeBrush(Tint, context.Alpha);
-        if (Radius > 0) context.Canvas.DrawRoundRect(Node.DrawingBounds, Radius, Radius, brush);
-        else context.Canvas.DrawRect(Node.DrawingBounds, brush);
+        if (Radius > 0) context.Canvas.DrawRoundRect(Node.BoundsYDown, Radius, Radius, brush);
+        else context.Canvas.DrawRect(Node.BoundsYDown, brush);
     }
 }

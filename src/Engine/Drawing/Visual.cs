@@ -34,7 +34,7 @@ public abstract class Visual : Component
     /// <summary>Whether it also covers the sides of a window that is wider than the game, where its node reaches that far.</summary>
     public bool CoversWindow { get; set => Set(ref field, value); }
 
-    /// <summary>Draws the visual in the space in which <see cref="Node.DrawingBounds"/> is its node's rectangle. Changes nothing in the world.</summary>
+    /// <summary>Draws the visual in the space in which <see cref="Node.BoundsYDown"/> is its node's rectangle. Changes nothing in the world.</summary>
     public abstract void Draw(in DrawingContext context);
 
     /// <summary>The area that it may cover, in the space in which it draws. If that is off-screen, it isn't drawn. Null: unknown.</summary>

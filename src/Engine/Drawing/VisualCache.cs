@@ -31,7 +31,7 @@ sealed class VisualCache : IDisposable
             i / columns * tileSize);
         DirtyRegion.MergeIntoRectangles(seen, columns, imageInfo.Width, imageInfo.Height, rectangles);
         // An opaque picture is marked as such: copying its pixels is faster than blending them.
-        image = Array.TrueForAll(opaqueTiles, static isSolid => isSolid)
+        image = Array.TrueForAll(opaqueTiles, static isOpaque => isOpaque)
             ? SKImage.FromPixelCopy(imageInfo.WithAlphaType(SKAlphaType.Opaque), pixels.GetPixels(), pixels.RowBytes) : surface.Snapshot();
     }
 
@@ -69,18 +69,18 @@ sealed class VisualCache : IDisposable
     }
 
     /// <summary>Whether a tile is opaque everywhere, and whether it contains anything at all.</summary>
-    static (bool IsSolid, bool IsSeen) InspectTile(SKPixmap pixels, int left, int top)
+    static (bool IsOpaque, bool IsSeen) InspectTile(SKPixmap pixels, int left, int top)
     {
         var (right, bottom) = (Math.Min(left + DirtyRegion.TileSize, pixels.Width), Math.Min(top + DirtyRegion.TileSize, pixels.Height));
         var all = pixels.GetPixelSpan<uint>();
-        var (isSolid, isSeen) = (true, false);
+        var (isOpaque, isSeen) = (true, false);
         for (var y = top; y < bottom; y++)
             foreach (var pixel in all.Slice(y * pixels.RowBytes / 4 + left, right - left))
             {
-                isSolid &= pixel >> 24 == 255;
+                isOpaque &= pixel >> 24 == 255;
                 isSeen |= pixel != 0;
-                if (isSeen && !isSolid) return (false, true);
+                if (isSeen && !isOpaque) return (false, true);
             }
-        return (isSolid, isSeen);
+        return (isOpaque, isSeen);
     }
 }

@@ -7,7 +7,7 @@ namespace Coralby.Engine;
 /// </summary>
 public sealed partial class Input
 {
-    enum EventKind { PointerMoved, PointerDown, PointerUp, WheelTurned, KeyDown, KeyUp, TextTyped, TextComposed, Interrupted }
+    enum EventKind { PointerMoved, PointerDown, PointerUp, WheelTurned, KeyDown, KeyUp, TextTyped, CompositionChanged, Interrupted }
 
     readonly record struct InputEvent(EventKind Kind, Vector2 Point = default, int KeyOrCursorIndex = 0, bool IsRepeat = false, string Text = "");
 
@@ -57,7 +57,7 @@ public sealed partial class Input
     public void TypeText(string text) => Add(new(EventKind.TextTyped, Text: text));
 
     /// <summary>Text that an input method is still composing; empty when it is done.</summary>
-    public void SetCompositionText(string text, int cursor) => Add(new(EventKind.TextComposed, KeyOrCursorIndex: cursor, Text: text));
+    public void SetCompositionText(string text, int cursor) => Add(new(EventKind.CompositionChanged, KeyOrCursorIndex: cursor, Text: text));
 
     public Keys Keys { get; }
 
@@ -139,7 +139,7 @@ public sealed partial class Input
             case EventKind.TextTyped:
                 FocusedField?.Type(inputEvent.Text);
                 break;
-            case EventKind.TextComposed:
+            case EventKind.CompositionChanged:
                 FocusedField?.SetCompositionText(inputEvent.Text, inputEvent.KeyOrCursorIndex);
                 break;
             case EventKind.Interrupted:

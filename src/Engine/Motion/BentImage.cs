@@ -53,7 +53,7 @@ public sealed class BentImage : Visual, IAnimation
     {
         if (Picture == null) return SKRect.Empty;
         if (points.Length == 0) MakeMesh();
-        PlaceMesh(Node.DrawingBounds);
+        PlaceMesh(Node.BoundsYDown);
         var (low, high) = (points[0], points[0]);
         foreach (var point in points)
         {
@@ -66,7 +66,7 @@ public sealed class BentImage : Visual, IAnimation
     public override void Draw(in DrawingContext context)
     {
         if (Picture == null) return;
-        var box = Node.DrawingBounds;
+        var box = Node.BoundsYDown;
         if (context.GetImage(Picture, MathF.Max(box.Width / Picture.Size.X, box.Height / Picture.Size.Y)) is not { } image) return;
         if (points.Length == 0) MakeMesh();
         UpdateShader(image);

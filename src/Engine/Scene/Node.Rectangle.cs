@@ -117,7 +117,7 @@ public sealed partial class Node
     }
 
     /// <summary><see cref="Bounds"/> for drawing, with y pointing down.</summary>
-    public SKRect DrawingBounds
+    public SKRect BoundsYDown
     {
         get
         {

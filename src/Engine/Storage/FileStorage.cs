@@ -55,7 +55,7 @@ public sealed class FileStorage
         Finish();
         // Throws if the key can't be the name of a file.
         GetPath(key);
-        return LogProblem(key, WriteAllOrGetErrors([new(key, text)]).GetValueOrDefault(key));
+        return LogProblem(key, WriteAndGetProblems([new(key, text)]).GetValueOrDefault(key));
     }
 
     /// <summary>Writes on a worker thread, so that no frame waits for the disk. The answer comes in a later step or in <see cref="Finish"/>.</summary>
@@ -71,7 +71,7 @@ public sealed class FileStorage
         writeTask = writeTask.ContinueWith(_ =>
         {
             Dictionary<string, string> problems;
-            try { problems = WriteAllOrGetErrors([.. texts.Select(pair => KeyValuePair.Create(pair.Key, encode(pair.Value)))]); }
+            try { problems = WriteAndGetProblems([.. texts.Select(pair => KeyValuePair.Create(pair.Key, encode(pair.Value)))]); }
             catch (Exception error) { problems = texts.ToDictionary(pair => pair.Key, _ => error.Message); }
             foreach (var key in texts.Keys) callbacks.Enqueue(() => callback(key, LogProblem(key, problems.GetValueOrDefault(key))));
             world.Post(RunCallbacks);
@@ -200,7 +200,7 @@ public sealed class FileStorage
     }
 
     /// <summary>Writes texts, through the journal if there are several. Returns the problem of each key that has one.</summary>
-    Dictionary<string, string> WriteAllOrGetErrors(IReadOnlyCollection<KeyValuePair<string, string>> texts)
+    Dictionary<string, string> WriteAndGetProblems(IReadOnlyCollection<KeyValuePair<string, string>> texts)
     {
         // A journal that is still there would be written to the files at the next start, over this text.
         if (texts.Count == 1 && textsOnlyInJournal.Count == 0 && !File.Exists(journalPath))

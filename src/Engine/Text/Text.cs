@@ -168,7 +168,7 @@ public sealed class Text : Visual
 
     TextDrawing GetDrawing()
     {
-        var box = Node.DrawingBounds;
+        var box = Node.BoundsYDown;
         if (drawing != null && drawing.LayoutBounds == box && language == World.Language) return drawing;
         drawing?.Dispose();
         var layout = LayOut(box);

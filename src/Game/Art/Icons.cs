@@ -90,32 +90,32 @@ public static partial class Icons
     public static SKPath GetWhiteSymbolShape(string iconName) => whiteSymbols[iconName];
 
     /// <summary>
-    /// An icon as a separate picture, with its small shadow. For a white symbol, <paramref name="background"/> is the colour of its background.
+    /// An icon as a separate picture, with its small shadow. The edge of a white symbol is a darker shade of <paramref name="colourBehind"/>.
     /// </summary>
-    public static Painting CreatePainting(string name, float size = 104, SKColor? background = null) =>
-        new(size, size, c => Draw(c, name, size / 2, size / 2, size, background: background)) { OuterMargins = new(size * .08f, size * .08f,
+    public static Painting CreatePainting(string name, float size = 104, SKColor? colourBehind = null) =>
+        new(size, size, c => Draw(c, name, size / 2, size / 2, size, colourBehind: colourBehind)) { OuterMargins = new(size * .08f, size * .08f,
             size * .08f, size * .14f) };
 
     public static void Draw(SKCanvas c, string name, float x, float y, float size, float rotation = 0, float shadowOpacity = .28f,
-        SKColor? background = null)
+        SKColor? colourBehind = null)
     {
         using var place = c.Transform(x, y, size / 100, rotation);
         if (whiteSymbols.TryGetValue(name, out var symbol))
         {
-            PaintWhiteSymbol(c, symbol, background ?? Palette.Sea);
+            PaintWhiteSymbol(c, symbol, colourBehind ?? Palette.Sea);
             return;
         }
         using var soft = shadowOpacity > 0 ? Ink.BeginShadow(c, new(-70, -70, 70, 80), 5, 3, shadowOpacity) : null;
         colouredIcons[name](c);
     }
 
-    /// <summary>Paints a white shape. Its edge is a darker shade of the background.</summary>
-    public static void PaintWhiteSymbol(SKCanvas c, SKPath shape, SKColor background)
+    /// <summary>Paints a white shape. Its edge is a darker shade of the colour behind it.</summary>
+    public static void PaintWhiteSymbol(SKCanvas c, SKPath shape, SKColor colourBehind)
     {
-        Ink.PaintLine(c, shape.PlacedAt(0, 3), Ink.Tone(background, -.5f).A(.55f), 8);
-        Ink.PaintLine(c, shape, Ink.Tone(background, -.42f), 8);
+        Ink.PaintLine(c, shape.PlacedAt(0, 3), Ink.Tone(colourBehind, -.5f).A(.55f), 8);
+        Ink.PaintLine(c, shape, Ink.Tone(colourBehind, -.42f), 8);
         using var fill = Ink.VerticalGradient(shape.Bounds.Top, shape.Bounds.Bottom, SKColors.White, SKColors.White,
-            Ink.Mix(SKColors.White, Ink.Tone(background, .5f), .45f));
+            Ink.Mix(SKColors.White, Ink.Tone(colourBehind, .5f), .45f));
         c.DrawPath(shape, fill);
     }
 

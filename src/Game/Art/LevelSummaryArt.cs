@@ -41,7 +41,7 @@ public static class LevelSummaryArt
         // Darkens the water above, so that the light behind the stars stands out.
         using (var deep = Ink.VerticalGradient(0, height * .78f, new(0xD0103A86), new(0xA01A55B0), new(0x001A55B0))) canvas.DrawPaint(deep);
         canvas.Translate((width - Tank.Width) / 2, height - Tank.Height);
-        Tank.PaintItems(canvas, sea.ForegroundItemTable, ColourExtensions.HexColour(sea.HazeHexColour));
+        Tank.PaintItems(canvas, sea.ForegroundItemTable, ColourExtensions.ParseHexColour(sea.HazeHexColour));
     });
 
     /// <summary>One of the three stars, larger than the icon, with more light in it.</summary>

@@ -51,7 +51,7 @@ public static partial class WidgetArt
     }
 
     /// <summary>An icon as it looks on a widget in that state: grey and pale when disabled.</summary>
-    public static void PaintIcon(SKCanvas c, string name, float x, float y, float size, SKColor background, WidgetState state)
+    public static void PaintIcon(SKCanvas c, string name, float x, float y, float size, SKColor colourBehind, WidgetState state)
     {
         using var before = new SKAutoCanvasRestore(c);
         if (state == WidgetState.Disabled)
@@ -59,7 +59,7 @@ public static partial class WidgetArt
             using var pale = new SKPaint { Color = SKColors.White.A(.6f), ColorFilter = SKColorFilter.CreateColorMatrix(greyMatrix) };
             c.SaveLayer(pale);
         }
-        Icons.Draw(c, name, x, y, size, background: background);
+        Icons.Draw(c, name, x, y, size, colourBehind: colourBehind);
     }
 
     /// <summary>A small pill with a white rim, for a number or a short label.</summary>

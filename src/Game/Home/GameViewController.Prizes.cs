@@ -69,13 +69,14 @@ partial class GameViewController
     int GetCoinsOfUnopenedPrizes(int openedPrizeCoins) => Math.Max(0, GetPlayerPropertyCtrl().ReservedPrizeCoins - openedPrizeCoins);
 
     /// <summary>Once the window is open, makes the coins of its prize the player's own. The counter leaves them out until they land.</summary>
-    IEnumerator<Wait> CreditPrizeCoins(int unopenedPrizeCoins, GameViewConfigEnum window)
+    /// <param name="excludedCoins">Coins that belong to other prizes and keep waiting.</param>
+    IEnumerator<Wait> CreditPrizeCoins(int excludedCoins, GameViewConfigEnum window)
     {
         yield return Wait.Until(IsWindowShown, timeout: 2);
         // The coins are added and hidden in the same frame, so that the counter never shows them before they land. It keeps those that it has
         // already shown since a deal or a start: if the number went down, coins would seem lost.
-        var uncounted = GetPlayerPropertyCtrl().ReservedPrizeCoins - unopenedPrizeCoins;
-        GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(unopenedPrizeCoins);
+        var uncounted = GetPlayerPropertyCtrl().ReservedPrizeCoins - excludedCoins;
+        GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(excludedCoins);
         if (uncounted > 0 && IsWindowShown()) (KvUIMgr.Instance!.GetLatestFlyCoinBar() as CurrencyBar)?.HideAmountUntilRewardLands(uncounted);
 
         bool IsWindowShown() => KvUIMgr.Instance?.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } top && top.GetViewId() == window;

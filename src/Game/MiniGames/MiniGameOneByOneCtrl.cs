@@ -15,7 +15,7 @@ public sealed class MiniGameOneByOneSaveData
 public sealed partial class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByOneSaveData>
 {
     /// <summary>Earlier versions had only the puzzle.</summary>
-    const int FirstVersionWithGameRotation = 120;
+    const int FirstVersionWithMiniGameRotation = 120;
 
     readonly List<MiniGameOneByOneType> miniGameSequence = [MiniGameOneByOneType.Puzzle, MiniGameOneByOneType.Dice, MiniGameOneByOneType.Bingo];
 
@@ -53,7 +53,7 @@ public sealed partial class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByO
     /// <summary>Players who started with a version that had only the puzzle have already played it, so it isn't the first in turn.</summary>
     public void OnLoadingBarFinished()
     {
-        if (gameCtrl is { AppService.InstallVersion: < FirstVersionWithGameRotation } && saveData.curType == MiniGameOneByOneType.None
+        if (gameCtrl is { AppService.InstallVersion: < FirstVersionWithMiniGameRotation } && saveData.curType == MiniGameOneByOneType.None
             && gameCtrl.MiniGamePuzzleCtrl.CheckEnableByLevel())
             SetCurMiniGameType(MiniGameOneByOneType.Puzzle);
     }

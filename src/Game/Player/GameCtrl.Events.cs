@@ -36,13 +36,13 @@ partial class GameCtrl
         (BigEatSmallMainUI, FishClashCtrl), (MiniGameMergeGameUI, MiniGameMergeCtrl),
     ];
 
-    /// <summary>Ends events whose time is over and begins those that are due. An event whose window is open is left until it is closed.</summary>
+    /// <summary>Ends events that are over and begins those that are due. An event whose window is open is left until it is closed.</summary>
     public void UpdateEvents()
     {
         var events = Array.FindAll(Events, static gameEvent => !IsWindowOpen(gameEvent.Window));
         isEventUpdatePending = events.Length < Events.Length;
         // All ends come first, because the end of one event may make room for another.
-        foreach (var (_, gameEvent) in events) RunAndLogErrors($"end of {gameEvent.GetType().Name}", _ => gameEvent.EndIfExpired());
+        foreach (var (_, gameEvent) in events) RunAndLogErrors($"end of {gameEvent.GetType().Name}", _ => gameEvent.EndIfDue());
         foreach (var (_, gameEvent) in events) RunAndLogErrors($"begin of {gameEvent.GetType().Name}", _ => gameEvent.BeginIfDue());
         gameEventsUpdateUnixTime = TimeUtil.GetUtcDtSec();
         // One second later, because pauses that last until the full hour are over only then.

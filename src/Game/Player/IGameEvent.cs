@@ -3,8 +3,11 @@ namespace Coralby.Game.Player;
 /// <summary>An event that runs for some time beside the deals. It begins, pays and ends by itself, even if its window is never opened.</summary>
 public interface IGameEvent
 {
-    /// <summary>Ends the event if its time is over, and pays what was reached but not claimed. Empty if only the next event ends this one.</summary>
-    void EndIfExpired() { }
+    /// <summary>
+    /// Ends the event if its time is over or nothing is left to collect, and pays what was reached but not claimed. Empty if only the next event
+    /// ends this one.
+    /// </summary>
+    void EndIfDue() { }
 
     /// <summary>Begins the event if it is due. Empty if the game doesn't offer the event.</summary>
     void BeginIfDue() { }

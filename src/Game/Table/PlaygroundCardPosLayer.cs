@@ -123,9 +123,9 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         GetPileCoverageScore(GetCardPos(pos, 0, CountInvisibleCards(pos)), GetNextPos(pos), cardPlace);
 
     /// <summary>How well a card covers the stretch between two places, one above the other; higher is better.</summary>
-    public static float GetPileCoverageScore(Vector2 topPlace, Vector2 bottomPlace, Vector2 cardPlace)
+    public static float GetPileCoverageScore(Vector2 upperPlace, Vector2 lowerPlace, Vector2 cardPlace)
     {
-        var offset = GetOffsetFromPile(topPlace, bottomPlace, cardPlace);
+        var offset = GetOffsetFromPile(upperPlace, lowerPlace, cardPlace);
         return CARD_SIZE_H + CARD_SIZE_V - offset.X - offset.Y;
     }
 
@@ -146,8 +146,8 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>The place that a dropped card would take.</summary>
     Vector2 GetNextPos(SolitairePos pos) => GetCardPos(pos, Piles[pos].Count, CountInvisibleCards(pos));
 
-    static Vector2 GetOffsetFromPile(Vector2 topPlace, Vector2 bottomPlace, Vector2 cardPlace) =>
-        Vector2.Abs(cardPlace - topPlace with { Y = Math.Clamp(cardPlace.Y, bottomPlace.Y, topPlace.Y) });
+    static Vector2 GetOffsetFromPile(Vector2 upperPlace, Vector2 lowerPlace, Vector2 cardPlace) =>
+        Vector2.Abs(cardPlace - upperPlace with { Y = Math.Clamp(cardPlace.Y, lowerPlace.Y, upperPlace.Y) });
 
     int CountInvisibleCards(SolitairePos pos)
     {

@@ -36,7 +36,7 @@ static class ImageEffectSamples
         for (var i = 0; i < 3; i++) lights.Picture("ui_card_back_2", 130).Node.Attach<MyImage>();
         lights.Attach<MyFadeGroup>().GetMyImages(static () => ImageShadingFactory.LightSweep(pause: .6f), .8f);
 
-        var arch = root.Title("OceanTour_title", 600, y: -560, size: 54, background: Palette.Violet);
+        var arch = root.Title("OceanTour_title", 600, y: -560, size: 54, colourBehind: Palette.Violet);
         arch.Node.Attach(new CurveTextComponent { CurveScale = 4 });
     }
 }

@@ -192,7 +192,7 @@ partial class Gallery
             chip.Text.Value = $"{coins += 5}";
             chip.Icon.Node.Sequence().Add(chip.Icon.Node.ScaleTo(1.25f, .05f)).Add(chip.Icon.Node.ScaleTo(1, .1f));
         }));
-        page.Title("Tap the chest", 500, y: -420, background: Palette.Sea);
+        page.Title("Tap the chest", 500, y: -420, colourBehind: Palette.Sea);
     }
 
     static SampleListItem CreateListItem(Node panel, string picture) =>

@@ -137,22 +137,22 @@ partial class Gallery
         var column = AddSampleColumn(page, 20);
         var outlines = AddSampleBox(column, "An outline in the dark of what it lies on", 130).Grid(3, 16);
         foreach (var role in new[] { ColourRole.Main, ColourRole.Secondary, ColourRole.Refuse, ColourRole.Price, ColourRole.Bonus, ColourRole.Theme })
-            outlines.Title("Common_play", 190, size: 42, background: role.GetColour());
-        var run = AddSampleBox(column, "A run of colours", 70).Title("DailyReward_title", Width, size: 58, background: Palette.Amber);
+            outlines.Title("Common_play", 190, size: 42, colourBehind: role.GetColour());
+        var run = AddSampleBox(column, "A run of colours", 70).Title("DailyReward_title", Width, size: 58, colourBehind: Palette.Amber);
         run.Style = run.Style with { GradientBottomColour = Ink.Tone(Palette.Gold, .2f) };
         var shadows = AddSampleBox(column, "Only a shadow, sharp or soft", 60).Row(40);
         foreach (var style in new TextStyle[] { new() { Shadow = Palette.DeepBlue.A(.3f) },
             new() { Shadow = Palette.DeepBlue.A(.6f), ShadowOffsetX = .08f, ShadowBlur = .1f } })
             shadows.Heading("Aquariums_title", 280, size: 46).Style = style;
-        var wave = AddSampleBox(column, "Bent", 90).Title("OceanTour_title", Width, background: Palette.Violet, size: 54);
+        var wave = AddSampleBox(column, "Bent", 90).Title("OceanTour_title", Width, colourBehind: Palette.Violet, size: 54);
         wave.BaselineCurve = static textWidthFraction => 16 * MathF.Sin(textWidthFraction * MathF.Tau);
         var ranks = AddSampleBox(column, "Ranks change their dress", 70).Row(40);
         foreach (var (rank, colour) in new[] { (1, Palette.Gold), (2, Palette.Silver), (3, Palette.Bronze), (4, Palette.Sky) })
         {
-            var number = ranks.Title($"{rank}", 80, size: 60, background: colour);
+            var number = ranks.Title($"{rank}", 80, size: 60, colourBehind: colour);
             number.Style = number.Style with { GradientBottomColour = Ink.Tone(colour, .1f) };
         }
-        var score = AddSampleBox(column, "Counting", 80).Title("0", Width, background: Palette.Leaf, size: 70);
+        var score = AddSampleBox(column, "Counting", 80).Title("0", Width, colourBehind: Palette.Leaf, size: 70);
         score.Node.Count(0, 9999, 4, value => score.PlainText = value.ToString("N0", CultureInfo.InvariantCulture)).Repeat(backAndForth: true);
         var fading = AddSampleBox(column, "Fading, outline and all", 60).Title("Common_continue", Width, size: 46);
         fading.FadeTo(0, 1.2f).Ease(Ease.InOutSine).Repeat(backAndForth: true);

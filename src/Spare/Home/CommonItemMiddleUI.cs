@@ -18,7 +18,7 @@ public sealed class CommonItemMiddleUI : Component
     {
         var root = commonMiddlePoint.Add(nameof(CommonItemMiddleUI)).Fill();
         var offerNode = root.Add("Side").Place((0, .5f), (140, 0), (240, 280)).Box(240, 280, name: "Offer");
-        var time = offerNode.Title("", 230, y: -118, size: 32, background: Art.Palette.Violet);
+        var time = offerNode.Title("", 230, y: -118, size: 32, colourBehind: Art.Palette.Violet);
         return root.Attach(new CommonItemMiddleUI
         {
             promotion = offerNode.Attach(new BasePromote { showPoint = offerNode, remindTimeTxt = time, btn = offerNode.MakeTappable() }),

@@ -255,7 +255,7 @@ public class EventWindowTests
         using var play = Open("HomeUI");
         play.Step(2);
         play.Days(3);
-        Logic.StarRankCtrl.EndIfExpired();
+        Logic.StarRankCtrl.EndIfDue();
         Logic.PlayerPropertyCtrl.OnLevelStart();
         Assert.True(GameViewController.Instance.ShowRankListEndRewardUI());
         play.Step(2);

@@ -301,7 +301,7 @@ public class MiniGameScreenTests
         {
             treasureCtrl = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = static () => { },
             showFish = static _ => { },
-            showRewardVideoAd = static (_, onFinished) => onFinished(RewardVideoStatus.Successful),
+            showRewardVideoAd = static (_, onStatus) => onStatus(RewardVideoStatus.Successful),
         });
         play.Step(1);
         TapTwice(play, "Item1/Hanger/Card/Button");
@@ -352,7 +352,7 @@ public class MiniGameScreenTests
         {
             treasureCtrl = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = () => endings++,
             showFish = static _ => { },
-            showRewardVideoAd = (_, onFinished) => film = onFinished,
+            showRewardVideoAd = (_, onStatus) => film = onStatus,
         });
         play.Step(1);
         TapTwice(play, "Item1/Hanger/Card/Button");

@@ -26,7 +26,7 @@ public class EconomyTests(ITestOutputHelper output)
     {
         var goals = ConfigTables.Shipped.GetRows<OceanTourConfig>().Count;
         var end = SimulatePlayer(dealsPerDay: 5, videosPerDay: 2, dayCount: 125).Days.FirstOrDefault(day => day.ReachedGoalCount == goals);
-        Assert.InRange(end?.DayNumber ?? 0, 110, 125);
+        Assert.InRange(end?.Number ?? 0, 110, 125);
     }
 
     PlayerHistory SimulatePlayer(int dealsPerDay, int videosPerDay, int dayCount)
@@ -34,7 +34,7 @@ public class EconomyTests(ITestOutputHelper output)
         using var player = new Economy.Player(dealsPerDay, videosPerDay);
         var history = player.SimulateDays(dayCount);
         using var table = new StringWriter();
-        history.Print(table, static day => day.DayNumber % 5 == 0);
+        history.Print(table, static day => day.Number % 5 == 0);
         output.WriteLine(table.ToString());
         return history;
     }

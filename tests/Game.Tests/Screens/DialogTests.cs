@@ -178,7 +178,7 @@ public sealed class DialogTests : IDisposable
         var ready = play.World.RealTime + secondsUntilReady;
         Open(GameViewConfigEnum.WaitDialogUI, new WaitDialogUIData
         {
-            CanPlayRV = () => play.World.RealTime >= ready, PlayRVAction = (onFinished, _) => onFinished(end!.Value),
+            CanPlayRV = () => play.World.RealTime >= ready, PlayRVAction = (onStatus, _) => onStatus(end!.Value),
             RvCallBack = status => callbacks.Add(status.ToString()), OutTimeAcation = () => callbacks.Add("late"),
         });
         if (end == null) play.Key(Key.Escape);
@@ -196,11 +196,11 @@ public sealed class DialogTests : IDisposable
         Open(GameViewConfigEnum.WaitDialogUI, new WaitDialogUIData
         {
             CanPlayRV = static () => true, RvCallBack = status => callbacks.Add(status.ToString()),
-            PlayRVAction = (onFinished, _) =>
+            PlayRVAction = (onStatus, _) =>
             {
-                onFinished(RewardVideoStatus.Successful);
+                onStatus(RewardVideoStatus.Successful);
                 if (closesWindow) Manager.Close(GameViewConfigEnum.WaitDialogUI);
-                else onFinished(RewardVideoStatus.Close);
+                else onStatus(RewardVideoStatus.Close);
             },
         });
         play.Step(5);

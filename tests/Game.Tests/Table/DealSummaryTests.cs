@@ -22,7 +22,7 @@ public class DealSummaryTests
         addGoldCount = 40, rewardTimesByRv = 3, NeedShowRvBtn = withVideo,
         OnClickBackHome = summaryData => reportedRewards.Add((summaryData.addGoldCount, summaryData.rewardTimesByRv, summaryData.watchRv)),
         AndroidBackAction = summaryData => reportedRewards.Add((summaryData.addGoldCount, summaryData.rewardTimesByRv, summaryData.watchRv)),
-        OnClickRewardVideo = (_, onFinished) => onVideoEnded = onFinished,
+        OnClickRewardVideo = (_, onStatus) => onVideoEnded = onStatus,
     };
 
     static TestPlay Open(BaseCompleteData data) => new(world =>

@@ -46,7 +46,7 @@ partial class FishShopMainUI
         ui.diamondFishLockedNotice.Bubble(430, y: 60, colour: Palette.Violet);
         ui.diamondFishLockedNotice.Icon(Icon.Diamonds, 210, y: 90);
         ui.diamondFishLockedNotice.Icon(Icon.Lock, 120, y: -40);
-        ui.diamondFishLockedText = ui.diamondFishLockedNotice.Title("", 600, 2, y: -210, size: 34, background: Palette.Sea);
+        ui.diamondFishLockedText = ui.diamondFishLockedNotice.Title("", 600, 2, y: -210, size: 34, colourBehind: Palette.Sea);
         ui.diamondFishLockedNotice.Active = false;
         // The hand is small enough to leave the fish's name free.
         ui.guideHand = body.PointingHand(.72f);

@@ -29,7 +29,7 @@ public abstract class LockedPage(string tipKey) : UIWindowBase<int>
         icon.KeepsAspectRatio = true;
         icon.Node.StartFloating();
         view.Icon(Icon.Lock, 120, y: -50);
-        ui.tipText = view.Title("", 620, 2, y: -210, size: 34, background: Palette.Sea);
+        ui.tipText = view.Title("", 620, 2, y: -210, size: 34, colourBehind: Palette.Sea);
     });
 }
 

@@ -15,7 +15,7 @@ public sealed class OceanTourUpcomingItemView : Component
         var row = parent.Box(738, 300, name: "Later");
         row.Bubble(214, y: -10).Alpha = .75f;
         row.Picture(PictureLibrary.Get("fishtank_icon_comingsoon_wenhao"), 108, 144, 0, -4);
-        row.Title("OceanTour_end", 640, y: -138, size: 32, background: Palette.Sea);
+        row.Title("OceanTour_end", 640, y: -138, size: 32, colourBehind: Palette.Sea);
         // A tap does nothing, but the row reacts to it like its neighbours.
         row.MakeTappable().Init(static () => { });
         return row.Attach(new OceanTourUpcomingItemView { goalNumberText = row.AddRouteMarker(66, new(0xFF4C93AE), 0, 118) });
@@ -29,7 +29,7 @@ static class OceanTourExtensions
     {
         var marker = parent.Box(size, size, x, y, "Marker");
         marker.Picture(PictureLibrary.GetOrAdd($"marker {size} {colour}", WidgetArt.Round(size, colour)), size, size);
-        return marker.Title("", size - 12, y: 2, size: MathF.Round(size * .46f), background: colour);
+        return marker.Title("", size - 12, y: 2, size: MathF.Round(size * .46f), colourBehind: colour);
     }
 
     /// <summary>Paints a strip of the route, as long as its node.</summary>

@@ -39,7 +39,7 @@ partial class OceanTourItemCellView
         picture.KeepsAspectRatio = true;
 
         var words = row.Box(280, 180, side, 0, "Words");
-        var name = words.Title("", 280, 2, y: 34, size: 33, background: Palette.Sea);
+        var name = words.Title("", 280, 2, y: 34, size: 33, colourBehind: Palette.Sea);
         var claimFrame = words.Box(190, 78, y: -48, name: "Claimable");
         var take = claimFrame.Button("OceanTour_claim", ColourRole.Main, 190, 74);
         var claimed = words.Box(64, 64, y: -44, name: "Claimed");

@@ -8,9 +8,9 @@ static class ColourExtensions
 {
     static readonly SKColor Sunlight = new(255, 252, 232);
 
-    public static SKColor HexColour(string hex) => SKColor.Parse("#" + hex);
+    public static SKColor ParseHexColour(string hex) => SKColor.Parse("#" + hex);
 
-    public static SKColor[] HexColours(string hexValues) => [.. hexValues.Split(' ').Select(HexColour)];
+    public static SKColor[] ParseHexColours(string hexValues) => [.. hexValues.Split(' ').Select(ParseHexColour)];
 
     /// <summary>
     /// A darker colour. Its hue turns towards violet-blue, and it stays saturated, never black or grey. Only pastels and reds lose
@@ -47,7 +47,7 @@ static class ColourExtensions
         const float strength = 1.4f;
         const float red = .2126f, green = .7152f, blue = .0722f;
         var (own, grey) = ((1 - hazeAmount) * strength, (1 - hazeAmount) * (1 - strength));
-        var hazeColour = HexColour("7FD4EC");
+        var hazeColour = ParseHexColour("7FD4EC");
         using var water = SKColorFilter.CreateColorMatrix(
         [
             own + grey * red, grey * green, grey * blue, 0, hazeAmount * hazeColour.Red / 255,

@@ -7,8 +7,8 @@ namespace Coralby.Game.Art.Sea;
 // The parts of a fish, and how they bend with its spine.
 partial class Fish
 {
-    /// <summary>How a part looks when the fish turns: fins are flat, the outline is a volume, markings lie on the sides of the body.</summary>
-    enum FishPartKind { FlatPart, BodyOutline, BodySide }
+    /// <summary>How a part looks when the fish turns: fins are flat, the body and its spikes are volumes, markings lie on its sides.</summary>
+    enum PartKind { FlatPart, VolumePart, BodySide }
 
     sealed class FishPart
     {
@@ -17,7 +17,7 @@ partial class Fish
         /// <summary>If the points form several outlines: how many points each of them has.</summary>
         public int[]? PointCountPerOutline { get; init; }
         public bool IsOpenPath { get; init; }
-        public FishPartKind Kind { get; init; }
+        public PartKind Kind { get; init; }
         public SKPaint? FillPaint { get; init; }
         public SKPaint? LinePaint { get; init; }
 
@@ -105,7 +105,7 @@ partial class Fish
     {
         // Far behind the tail, which is at -1: nothing is hidden.
         const float none = -9;
-        var visibleBodyStart = part.Kind == FishPartKind.BodySide && part.FlapAngle == 0 && IsFarSideVisible ? GetVisibleBodyStart(sideSign) : none;
+        var visibleBodyStart = part.Kind == PartKind.BodySide && part.FlapAngle == 0 && IsFarSideVisible ? GetVisibleBodyStart(sideSign) : none;
         var bent = new SKPoint[part.Points.Length];
         for (var i = 0; i < bent.Length; i++) bent[i] = Bend(ClampToVisiblePart(part.Points[i], visibleBodyStart), part, part.SideSign * sideSign);
         using var path = new SKPathBuilder();
@@ -161,11 +161,11 @@ partial class Fish
         }
         var y = point.Y;
         if (isRay) y *= 1 + .20f * MathF.Sin(MathF.Tau * time - Math.Abs(y) * .014f) * Math.Min(1, Math.Abs(y) / 70);
-        if (part.Kind == FishPartKind.FlatPart || sinYaw < .02f) return new(x, y + cameraTilt * z);
+        if (part.Kind == PartKind.FlatPart || sinYaw < .02f) return new(x, y + cameraTilt * z);
 
         var ahead = PositionAlongBody(point.X);
         var sink = cameraTilt * z * cosYaw * cosYaw;
-        if (part.Kind == FishPartKind.BodyOutline)
+        if (part.Kind == PartKind.VolumePart)
         {
             var thick = bodyThickness * sinYaw * ahead;
             var round = Math.Sign(y) * heightAboveMiddle * MathF.Sqrt(Math.Max(0, 1 - ahead * ahead));

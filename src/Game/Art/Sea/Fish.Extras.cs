@@ -10,7 +10,7 @@ partial class Fish
 {
     const float GlareRadius = 36;
 
-    static readonly SKColor Brass = HexColour("B8741A");
+    static readonly SKColor Brass = ParseHexColour("B8741A");
 
     // Sparks that grow and shrink with the beat of the tail.
     readonly List<(SKPoint At, float Phase, float Size)> glints = [];
@@ -82,7 +82,7 @@ partial class Fish
                 spikes.Add(SharpenCorners(GetPointsAround(foot, 6, 0, lean, side * 17, -6, 0)));
             }
         backParts.Add(new() { Points = [.. spikes.SelectMany(spike => spike)], PointCountPerOutline = [.. spikes.Select(spike => spike.Length)],
-            Kind = FishPartKind.BodyOutline, FillPaint = Fill(finColour.Lighten(.3f)), LinePaint = Pen(edgeColour, 2.6f) });
+            Kind = PartKind.VolumePart, FillPaint = Fill(finColour.Lighten(.3f)), LinePaint = Pen(edgeColour, 2.6f) });
     }
 
     void AddLantern()
@@ -95,8 +95,8 @@ partial class Fish
     static void PaintLamp(SKCanvas canvas, SKPoint centre)
     {
         using var glare = RadialGradient(centre.X, centre.Y, GlareRadius, GlareRadius,
-            [HexColour("FFFCEC").A(.9f), HexColour("FFF3B8").A(.35f), HexColour("FFE56B").A(0)]);
-        using var glass = RadialGradient(centre.X - 3, centre.Y - 4, 18, 18, [SKColors.White, HexColour("FFEF8A"), HexColour("FFB52E")]);
+            [ParseHexColour("FFFCEC").A(.9f), ParseHexColour("FFF3B8").A(.35f), ParseHexColour("FFE56B").A(0)]);
+        using var glass = RadialGradient(centre.X - 3, centre.Y - 4, 18, 18, [SKColors.White, ParseHexColour("FFEF8A"), ParseHexColour("FFB52E")]);
         using var frame = Pen(Brass, 2.4f);
         canvas.DrawCircle(centre, GlareRadius, glare);
         canvas.DrawCircle(centre, 12, glass);
@@ -135,8 +135,8 @@ partial class Fish
         foreach (var side in BothSides)
         {
             var jet = GetPointsAround(hole, 0, 2, side * 3, -26, side * 18, -42, side * 36, -30);
-            AddAccessoryLine(jet, HexColour("2E9AD0"), 12, .3f);
-            AddAccessoryLine(jet, HexColour("BFF4FF"), 7, .3f);
+            AddAccessoryLine(jet, ParseHexColour("2E9AD0"), 12, .3f);
+            AddAccessoryLine(jet, ParseHexColour("BFF4FF"), 7, .3f);
         }
     }
 
@@ -163,28 +163,28 @@ partial class Fish
             var petal = new SKPoint(middle.X + c * 13, middle.Y + s * 13);
             Add(Round(petal, 10), secondMarkingColour.Lighten(.25f), finColour.Darken(.45f), 2.6f);
         }
-        Add(Round(middle, 8), HexColour("FFD84A"), Brass, 2.4f);
+        Add(Round(middle, 8), ParseHexColour("FFD84A"), Brass, 2.4f);
     }
 
     // A stalk with a leaf, for fish that look like fruit.
     void AddLeafOnHead()
     {
-        var outlineColour = HexColour("2E6E3A");
-        AddAccessoryLine(GetHatPoints(-2, 4, 0, -12, 8, -24), HexColour("8A5A2E"), 6, 0);
-        AddHatPart(GetHatPoints(4, -16, -8, -32, -32, -36, -44, -24, -26, -12), HexColour("6FC85A"), outlineColour);
+        var outlineColour = ParseHexColour("2E6E3A");
+        AddAccessoryLine(GetHatPoints(-2, 4, 0, -12, 8, -24), ParseHexColour("8A5A2E"), 6, 0);
+        AddHatPart(GetHatPoints(4, -16, -8, -32, -32, -36, -44, -24, -26, -12), ParseHexColour("6FC85A"), outlineColour);
         AddAccessoryLine(GetHatPoints(0, -17, -18, -24, -34, -26), outlineColour.A(.6f), 2.4f, 0);
     }
 
     void AddCherriesOnHead()
     {
-        var stalk = HexColour("4A8A3A");
+        var stalk = ParseHexColour("4A8A3A");
         AddAccessoryLine(GetHatPoints(-22, -14, -10, -36, 6, -46), stalk, 5, 0);
         AddAccessoryLine(GetHatPoints(20, -12, 16, -34, 6, -46), stalk, 5, 0);
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-22, -16), (20, -14)])
         {
             var at = GetHatPoints(x, y)[0];
-            Add(Round(at, 15), RadialGradient(at.X - 5, at.Y - 6, 20, 20, [HexColour("FFB0B8"), HexColour("F0384A"), HexColour("B81E3A")],
-                [0, .45f, 1]), HexColour("7A1230"), 3);
+            Add(Round(at, 15), RadialGradient(at.X - 5, at.Y - 6, 20, 20,
+                [ParseHexColour("FFB0B8"), ParseHexColour("F0384A"), ParseHexColour("B81E3A")], [0, .45f, 1]), ParseHexColour("7A1230"), 3);
         }
     }
 
@@ -194,24 +194,24 @@ partial class Fish
         var (at, r) = (eye.Position, eye.Radius);
         if (design.Accessories.Contains("shades"))
         {
-            var line = HexColour("14182E");
+            var line = ParseHexColour("14182E");
             SKPoint[] temple = [at, GetBodyPoint(.42f, -.30f), GetBodyPoint(.47f, -.22f)];
-            eyewear.Add(new() { Points = temple, IsOpenPath = true, Kind = FishPartKind.BodySide, LinePaint = Pen(line, 6) });
+            eyewear.Add(new() { Points = temple, IsOpenPath = true, Kind = PartKind.BodySide, LinePaint = Pen(line, 6) });
             var lens = GetPointsAround(at, -r * 1.25f, -r * .7f, 0, -r * .95f, r * 1.2f, -r * .7f, r * 1.15f, r * .35f, r * .3f, r * .95f, -r * .8f,
                 r * .75f);
-            eyewear.Add(new() { Points = lens, Kind = FishPartKind.BodySide, Hinge = at,
-                FillPaint = VerticalGradient(at.Y - r, at.Y + r, HexColour("4A5690"), HexColour("1E2444"), HexColour("2E6EB8")),
+            eyewear.Add(new() { Points = lens, Kind = PartKind.BodySide, Hinge = at,
+                FillPaint = VerticalGradient(at.Y - r, at.Y + r, ParseHexColour("4A5690"), ParseHexColour("1E2444"), ParseHexColour("2E6EB8")),
                 LinePaint = Pen(line, 4) });
             eyewear.Add(new() { Points = GetPointsAround(at, -r * .7f, -r * .45f, -r * .1f, -r * .6f, -r * .5f, r * .3f, -r * .85f, r * .2f),
-                Kind = FishPartKind.BodySide, Hinge = at, FillPaint = Fill(SKColors.White.A(.55f)) });
+                Kind = PartKind.BodySide, Hinge = at, FillPaint = Fill(SKColors.White.A(.55f)) });
         }
         else if (design.Accessories.Contains("monocle"))
         {
             eyewear.Add(new() { Points = [new(at.X - r, at.Y + r * .5f), GetBodyPoint(.36f, .35f), GetBodyPoint(.44f, .7f)], IsOpenPath = true,
-                Kind = FishPartKind.BodySide, LinePaint = Pen(Gilt, 2.6f) });
-            eyewear.Add(new() { Points = Round(at, r * 1.14f), Kind = FishPartKind.BodySide, Hinge = at, LinePaint = Pen(Brass, 7) });
-            eyewear.Add(new() { Points = Round(at, r * 1.14f), Kind = FishPartKind.BodySide, Hinge = at,
-                LinePaint = Pen(HexColour("FFD95A"), 3.6f) });
+                Kind = PartKind.BodySide, LinePaint = Pen(Gilt, 2.6f) });
+            eyewear.Add(new() { Points = Round(at, r * 1.14f), Kind = PartKind.BodySide, Hinge = at, LinePaint = Pen(Brass, 7) });
+            eyewear.Add(new() { Points = Round(at, r * 1.14f), Kind = PartKind.BodySide, Hinge = at,
+                LinePaint = Pen(ParseHexColour("FFD95A"), 3.6f) });
         }
     }
 }

@@ -14,7 +14,7 @@ partial class Fish
         readonly float edgeWidth, lidCoverage, lidSlant;
         readonly bool hasLashes;
         readonly SKPoint cheek;
-        readonly FishPart eyePart = new() { Points = [], Kind = FishPartKind.BodySide };
+        readonly FishPart eyePart = new() { Points = [], Kind = PartKind.BodySide };
         readonly SKPaint white, rim, iris, pupil, highlight, lid, lidLine, blush;
 
         /// <param name="EyeClosure">0 open, 1 shut.</param>
@@ -57,14 +57,14 @@ partial class Fish
             hasLashes = face[0] == "lash";
 
             var r = Radius;
-            white = VerticalGradient(-r, r, HexColour("C9DDF0"), SKColors.White, SKColors.White);
+            white = VerticalGradient(-r, r, ParseHexColour("C9DDF0"), SKColors.White, SKColors.White);
             rim = Fill(fish.edgeColour.Darken(.2f));
             iris = RadialGradient(0, r * .35f, r * .9f, r * 1.05f, [fish.irisColour.Lighten(.45f), fish.irisColour, fish.irisColour.Darken(.62f)], [0, .5f, 1]);
-            pupil = Fill(HexColour("10142B"));
+            pupil = Fill(ParseHexColour("10142B"));
             highlight = Fill(SKColors.White);
             lid = VerticalGradient(-r, r * .3f, Mix(fish.backColour, fish.sideColour, .3f).Lighten(.18f), Mix(fish.backColour, fish.sideColour, .5f));
             lidLine = Pen(fish.edgeColour.Darken(.25f), 2.6f * lineScale);
-            var rose = HexColour("FF5F7E");
+            var rose = ParseHexColour("FF5F7E");
             blush = RadialGradient(0, 0, r * .72f, r * .46f, [rose.A(.60f), rose.A(.34f), rose.A(0)], [0, .5f, 1]);
         }
 

@@ -8,7 +8,7 @@ namespace Coralby.Game.Art.Sea;
 // Mouth and gloss.
 partial class Fish
 {
-    static readonly SKColor ThroatColour = HexColour("6B1231"), TongueColour = HexColour("FF7C8C");
+    static readonly SKColor ThroatColour = ParseHexColour("6B1231"), TongueColour = ParseHexColour("FF7C8C");
 
     readonly Eye eye;
 
@@ -70,9 +70,9 @@ partial class Fish
                     var lip = new SKPoint(noseX - 3, corner.Y - 4 + side * 6.2f * size);
                     var shape = GetPointsAround(lip, 9 * size, 0, 3 * size, -7 * size, -10 * size, -4 * size, -11 * size, 4 * size, 2 * size,
                         6 * size);
-                    frontParts.Add(new() { Points = shape, Kind = FishPartKind.BodySide, Hinge = corner,
-                        FillPaint = VerticalGradient(lip.Y - 7, lip.Y + 7, HexColour("FFA3B5"), HexColour("F2476F")),
-                        LinePaint = Pen(HexColour("A81E4B"), 2.4f) });
+                    frontParts.Add(new() { Points = shape, Kind = PartKind.BodySide, Hinge = corner,
+                        FillPaint = VerticalGradient(lip.Y - 7, lip.Y + 7, ParseHexColour("FFA3B5"), ParseHexColour("F2476F")),
+                        LinePaint = Pen(ParseHexColour("A81E4B"), 2.4f) });
                 }
                 break;
             case "o":
@@ -96,10 +96,10 @@ partial class Fish
         {
             Points = [GetBodyPoint(.13f, -.45f), new(noseX + 4, y - 16 * size), tip, tip, new(noseX + 4, y + 9 * size), GetBodyPoint(.13f, .75f),
                 GetBodyPoint(.15f, .1f)],
-            Kind = FishPartKind.BodySide,
+            Kind = PartKind.BodySide,
             Hinge = GetBodyPoint(.13f, .1f),
-            FillPaint = VerticalGradient(y - 20, y + 14, HexColour("FFF3C4"), HexColour("FFC24A")),
-            LinePaint = Pen(HexColour("B06A12"), 2.6f),
+            FillPaint = VerticalGradient(y - 20, y + 14, ParseHexColour("FFF3C4"), ParseHexColour("FFC24A")),
+            LinePaint = Pen(ParseHexColour("B06A12"), 2.6f),
         });
         AddFaceLine(2.6f, edgeColour.Darken(.35f),
             [new(noseX + 10 * size, y - 2 * size), new(noseX - 4, y + 1), new(noseX - 17 * size, y - 3 * size)]);
@@ -112,16 +112,16 @@ partial class Fish
         var light = VerticalGradient(-heightAboveMiddle * .95f, -heightAboveMiddle * .2f, SKColors.White.A(.85f), SKColors.White.A(.12f));
         var middle = (from + to) / 2;
         shineParts.Add(new() { Points = GetBodyPoints(from, -.70f, from + .08f, -.80f, middle, -.82f, to, -.74f, to + .03f, -.66f, middle, -.56f,
-            from + .03f, -.52f), Kind = FishPartKind.BodySide, FillPaint = light });
+            from + .03f, -.52f), Kind = PartKind.BodySide, FillPaint = light });
         shineParts.Add(new() { Points = GetBodyPoints(to + .07f, -.72f, to + .10f, -.72f, to + .12f, -.62f, to + .08f, -.58f),
-            Kind = FishPartKind.BodySide, FillPaint = light });
+            Kind = PartKind.BodySide, FillPaint = light });
     }
 
     void AddFaceLine(float width, SKColor colour, SKPoint[] points) =>
-        frontParts.Add(new() { Points = points, IsOpenPath = true, Kind = FishPartKind.BodySide, Hinge = points[0], LinePaint = Pen(colour, width) });
+        frontParts.Add(new() { Points = points, IsOpenPath = true, Kind = PartKind.BodySide, Hinge = points[0], LinePaint = Pen(colour, width) });
 
     void AddFaceShape(SKPoint[] points, SKColor fillColour, SKColor? outlineColour = null) =>
-        frontParts.Add(new() { Points = points, Kind = FishPartKind.BodySide, Hinge = points[0], FillPaint = Fill(fillColour),
+        frontParts.Add(new() { Points = points, Kind = PartKind.BodySide, Hinge = points[0], FillPaint = Fill(fillColour),
             LinePaint = outlineColour is { } ink ? Pen(ink, 2.6f)
             : null });
 }

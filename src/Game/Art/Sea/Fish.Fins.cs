@@ -48,7 +48,7 @@ partial class Fish
         var fins = design.Fins.Split(' ');
         var size = fins.GetNumber(2, 1);
         if (design.Accessories.Split(' ').FirstOrDefault(accessory => accessory.StartsWith("hem:")) is { } colour)
-            finInnerLinePaint = Pen(HexColour(colour[4..]), 17);
+            finInnerLinePaint = Pen(ParseHexColour(colour[4..]), 17);
         if (!isRay && !isSeahorse) AddPairedFin(backParts, .44f, .42f, .85f * GetPairedFinSize(fins), -1);
         AddTail(design.Tail.Split(':'));
         AddFin(fins[0], -1, size);
@@ -60,7 +60,7 @@ partial class Fish
         if (isSeahorse)
         {
             var hinge = GetBodyPoint(.27f, -.1f);
-            frontParts.Add(new() { Points = GetPointsAround(hinge, 0, -6, -16, -22, -34, -16, -30, 2, -14, 10), Kind = FishPartKind.BodySide,
+            frontParts.Add(new() { Points = GetPointsAround(hinge, 0, -6, -16, -22, -34, -16, -30, 2, -14, 10), Kind = PartKind.BodySide,
                 FillPaint = Fill(finColour.Lighten(.2f)), LinePaint = Pen(finColour.Darken(.4f), 2.4f), Hinge = hinge, FlapAngle = .5f });
         }
         else if (!isRay)
@@ -150,12 +150,12 @@ partial class Fish
             for (var i = 0; i < points.Length; i++) points[i].Y += heightAboveMiddle * .42f;
         var colour = sideSign > 0 ? finColour : finColour.Darken(.25f);
         var fill = RadialGradient(hinge.X, hinge.Y, 58 * size, 40 * size, [Mix(colour, sideColour, .35f), colour, colour.Lighten(.38f)], [0, .5f, 1]);
-        to.Add(new() { Points = points, Kind = FishPartKind.BodySide, SideSign = sideSign, Hinge = hinge, FlapAngle = .34f, FillPaint = fill,
+        to.Add(new() { Points = points, Kind = PartKind.BodySide, SideSign = sideSign, Hinge = hinge, FlapAngle = .34f, FillPaint = fill,
             LinePaint = CreateFinEdgePaint(2.8f) });
         if (sideSign < 0) return;
         var rays = GetPointsAround(hinge, -12 * size, -1 * size, -38 * size, 3 * size, -12 * size, 4 * size, -38 * size, 12 * size, -10 * size,
             8 * size, -28 * size, 17 * size);
-        to.Add(new() { Points = rays, PointCountPerOutline = [2, 2, 2], IsOpenPath = true, Kind = FishPartKind.BodySide, Hinge = hinge,
+        to.Add(new() { Points = rays, PointCountPerOutline = [2, 2, 2], IsOpenPath = true, Kind = PartKind.BodySide, Hinge = hinge,
             FlapAngle = .34f, LinePaint = Pen(finColour.Darken(.42f).A(.5f), 2) });
     }
 

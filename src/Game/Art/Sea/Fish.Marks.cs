@@ -150,11 +150,11 @@ partial class Fish
 
     void AddMarkingShapes(SKPoint[][] shapes, SKPaint fillPaint) =>
         markings.Add(new() { Points = [.. shapes.SelectMany(shape => shape)], PointCountPerOutline = [.. shapes.Select(shape => shape.Length)],
-            Kind = FishPartKind.BodySide, FillPaint = fillPaint });
+            Kind = PartKind.BodySide, FillPaint = fillPaint });
 
     void AddMarkingLines(SKPoint[][] lines, SKPaint pen) =>
         markings.Add(new() { Points = [.. lines.SelectMany(line => line)], PointCountPerOutline = [.. lines.Select(line => line.Length)],
-            Kind = FishPartKind.BodySide, IsOpenPath = true,
+            Kind = PartKind.BodySide, IsOpenPath = true,
         LinePaint = pen });
 
     static T[] Generate<T>(int count, Func<int, T> make) => [.. Enumerable.Range(0, count).Select(make)];

@@ -25,10 +25,10 @@ partial class Fish
     };
 
     /// <summary>
-    /// The build of a body: its thickness, as a fraction of the half height, that shows in a turn; how far the tail swings; and how far the
-    /// camera looks down on that swing.
+    /// How a body looks when it bends: its thickness, as a fraction of the half height, that shows in a turn; how far the tail swings; and how
+    /// far the camera looks down on that swing.
     /// </summary>
-    static (float Width, float TailSwing, float CameraTilt) GetBodyProportions(string body) => body switch
+    static (float Width, float TailSwing, float CameraTilt) GetBendSettings(string body) => body switch
     {
         "high" => (.40f, 1, .30f),
         "puffer" => (.85f, .6f, .30f),

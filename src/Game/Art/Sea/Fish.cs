@@ -32,7 +32,7 @@ sealed partial class Fish
         isEel = design.Body == "eel";
         random = new(design.Name.Sum(letter => letter * 31));
 
-        var colours = HexColours(design.Colours);
+        var colours = ParseHexColours(design.Colours);
         (backColour, sideColour, bellyColour, markingColour) = (colours[0], colours[1], colours[2], colours[3]);
         (secondMarkingColour, finColour, irisColour) = (colours[4], colours[5], colours[6]);
         var skin = Mix(backColour, sideColour, .4f);
@@ -44,12 +44,12 @@ sealed partial class Fish
         (noseX, tailRootX) = (topOutline[0].X, topOutline[^1].X);
         heightAboveMiddle = topOutline.Max(point => -point.Y);
         heightBelowMiddle = bottomOutline.Max(point => point.Y);
-        (bodyThickness, tailSwing, cameraTilt) = GetBodyProportions(design.Body);
+        (bodyThickness, tailSwing, cameraTilt) = GetBendSettings(design.Body);
         bodyThickness *= heightAboveMiddle;
 
         AddFins();
         foreach (var accessory in design.Accessories.Split(' ', StringSplitOptions.RemoveEmptyEntries)) AddAccessory(accessory);
-        body = new() { Points = CreateBodyOutline(), Kind = FishPartKind.BodyOutline, FillPaint = CreateBodyPaint() };
+        body = new() { Points = CreateBodyOutline(), Kind = PartKind.VolumePart, FillPaint = CreateBodyPaint() };
         foreach (var marking in design.Markings.Split(' ')) AddMarking(marking);
 
         var clear = Fill(SKColors.Transparent);
@@ -60,7 +60,8 @@ sealed partial class Fish
             ? AsStroke(HorizontalGradient(-40, 50, edgeColour.A(.35f), SKColors.White.A(0), SKColors.White.A(.5f)), 8)
             : AsStroke(VerticalGradient(-heightAboveMiddle, heightBelowMiddle,
                 [SKColors.White.A(.62f), SKColors.White.A(.10f), edgeColour.A(0), edgeColour.A(.30f)], [0, .34f, .55f, 1]), 11);
-        bounceLight = isSeahorse ? clear : AsStroke(VerticalGradient(0, heightBelowMiddle, HexColour("9FF3FF").A(0), HexColour("9FF3FF").A(.55f)), 3);
+        bounceLight = isSeahorse ? clear
+            : AsStroke(VerticalGradient(0, heightBelowMiddle, ParseHexColour("9FF3FF").A(0), ParseHexColour("9FF3FF").A(.55f)), 3);
         outline = Pen(edgeColour, 3.4f);
 
         eye = new(this, lineScale);

@@ -14,14 +14,15 @@ static class FishIcon
     /// <summary>The grey shape of a fish with a question mark on it, for a fish that is still to come.</summary>
     public static Painting CreateSilhouettePainting(FishDesign design) => new(Width, Height, canvas =>
     {
-        using var shape = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(ColourExtensions.HexColour("7F9FB4"), SKBlendMode.SrcIn));
+        using var shape = SKImageFilter.CreateColorFilter(
+            SKColorFilter.CreateBlendMode(ColourExtensions.ParseHexColour("7F9FB4"), SKBlendMode.SrcIn));
         using var wider = SKImageFilter.CreateDilate(3, 3, SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn)));
         using var both = SKImageFilter.CreateMerge(wider, shape);
         using var layer = new SKPaint { ImageFilter = both };
         canvas.SaveLayer(layer);
         PaintToFit(canvas, design, new(9, 9, Width - 9, Height - 9));
         canvas.Restore();
-        Ink.PaintText(canvas, "?", Width * .56f, Height * .56f, 82, SKColors.White, outline: ColourExtensions.HexColour("5A7A92"));
+        Ink.PaintText(canvas, "?", Width * .56f, Height * .56f, 82, SKColors.White, outline: ColourExtensions.ParseHexColour("5A7A92"));
     });
 
     /// <summary>Paints a fish in the middle of an area, as large as the area allows.</summary>

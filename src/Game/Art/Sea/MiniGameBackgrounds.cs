@@ -237,7 +237,7 @@ public static class MiniGameBackgrounds
         using (new SKAutoCanvasRestore(canvas)) sea.Background(width, height + SandOffset).Paint(canvas);
         canvas.Translate(0, height - Tank.Height);
         Repeat(canvas, width, Tank.Width * 1.3f, mirrorsAlternateCopies: false, () =>
-            Tank.PaintItems(canvas, sea.ForegroundItemTable, ColourExtensions.HexColour(sea.HazeHexColour)));
+            Tank.PaintItems(canvas, sea.ForegroundItemTable, ColourExtensions.ParseHexColour(sea.HazeHexColour)));
         if (name == "midnight") Darken(canvas, width);
     });
 

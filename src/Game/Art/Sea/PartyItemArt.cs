@@ -18,15 +18,15 @@ static class PartyItemArt
             TankDecorations.PaintCrystals(b),
     };
 
-    static readonly SKColor[] PartyColours = HexColours("FF5F7A FFC531 3FB8FF 6FD14B B87FFF FF8F3A");
-    static readonly SKColor Gold = HexColour("FFC233"), Wood = HexColour("A8683C");
+    static readonly SKColor[] PartyColours = ParseHexColours("FF5F7A FFC531 3FB8FF 6FD14B B87FFF FF8F3A");
+    static readonly SKColor Gold = ParseHexColour("FFC233"), Wood = ParseHexColour("A8683C");
 
     static SKPoint GetGarlandPoint(float x) => new(x, 70 * (1 - x * x / 150000f));
 
     static void PaintGarland(Brush b)
     {
         b.PaintLine(Curve(-390, GetGarlandPoint(-390).Y, -200, GetGarlandPoint(-200).Y, 0, GetGarlandPoint(0).Y, 200, GetGarlandPoint(200).Y, 390,
-            GetGarlandPoint(390).Y), HexColour("FFF3D0"), 5);
+            GetGarlandPoint(390).Y), ParseHexColour("FFF3D0"), 5);
         for (var i = 0; i < 13; i++)
         {
             var at = GetGarlandPoint(-360 + i * 60);
@@ -47,15 +47,15 @@ static class PartyItemArt
     static void PaintCake(Brush b)
     {
         b.PaintContactShadow(130);
-        b.PaintShaded(Blob(-132, -10, -132, -10, -90, -18, 90, -18, 132, -10, 132, -10, 90, 6, -90, 6), HexColour("BFE8F8"), 7);
-        PaintTier(110, -14, 66, HexColour("FF9FC4"));
-        PaintTier(78, -78, 58, HexColour("FFF3D0"));
-        PaintTier(46, -134, 48, HexColour("9FE0FF"));
+        b.PaintShaded(Blob(-132, -10, -132, -10, -90, -18, 90, -18, 132, -10, 132, -10, 90, 6, -90, 6), ParseHexColour("BFE8F8"), 7);
+        PaintTier(110, -14, 66, ParseHexColour("FF9FC4"));
+        PaintTier(78, -78, 58, ParseHexColour("FFF3D0"));
+        PaintTier(46, -134, 48, ParseHexColour("9FE0FF"));
         for (var i = -1; i <= 1; i++)
         {
             b.PaintShaded(Box(i * 24 - 5, -224, 10, 44, 4), PartyColours[i + 2], 4, 2);
-            b.AddLight(i * 24, -238, 30, HexColour("FFE07A"));
-            b.PaintShaded(Blob(i * 24, -254, i * 24, -254, i * 24 + 8, -236, i * 24, -226, i * 24 - 8, -236), HexColour("FFC531"), 3, 1.6f);
+            b.AddLight(i * 24, -238, 30, ParseHexColour("FFE07A"));
+            b.PaintShaded(Blob(i * 24, -254, i * 24, -254, i * 24 + 8, -236, i * 24, -226, i * 24 - 8, -236), ParseHexColour("FFC531"), 3, 1.6f);
         }
 
         void PaintTier(float halfWidth, float footY, float height, SKColor colour)
@@ -66,7 +66,7 @@ static class PartyItemArt
                 halfWidth + 4, footY - height + 4 };
             var count = (int)(halfWidth / 11);
             for (var i = 0; i <= count; i++) drops.AddRange([halfWidth - i * 2 * halfWidth / count, footY - height + (i % 2 == 0 ? 26 : 12)]);
-            b.PaintShaded(Blob([.. drops]), HexColour("FFFDF6"), 6, 2.2f);
+            b.PaintShaded(Blob([.. drops]), ParseHexColour("FFFDF6"), 6, 2.2f);
             for (var i = 0; i < count; i++) b.PaintShaded(Oval(-halfWidth + (i + .5f) * 2 * halfWidth / count, footY - 10, 6),
                 PartyColours[i % PartyColours.Length], 3, 1.6f);
         }
@@ -98,13 +98,13 @@ static class PartyItemArt
         b.PaintLine(-130, -470, 150, -488, Wood.Darken(.5f), 18);
         b.PaintLine(-130, -470, 150, -488, Wood, 12);
         b.PaintShaded(Blob(-122, -464, -122, -464, 140, -480, 140, -480, 158, -380, 134, -290, 134, -290, 96, -318, 60, -286, 60, -286, 30, -312, -16,
-            -274, -16, -274, -62, -300, -112, -268, -112, -268, -136, -370), HexColour("F4E8CC"), 18);
+            -274, -16, -274, -62, -300, -112, -268, -112, -268, -136, -370), ParseHexColour("F4E8CC"), 18);
         b.PaintAt(14, -384, .9f, () =>
         {
-            b.Fill(Blob(52, 0, 16, -32, -22, -14, -52, -32, -44, 0, -52, 32, -22, 14, 16, 32), HexColour("D8584A").A(.85f));
-            b.PaintDot(22, -6, 6, HexColour("F4E8CC"));
+            b.Fill(Blob(52, 0, 16, -32, -22, -14, -52, -32, -44, 0, -52, 32, -22, 14, 16, 32), ParseHexColour("D8584A").A(.85f));
+            b.PaintDot(22, -6, 6, ParseHexColour("F4E8CC"));
         });
-        b.PaintShaded(Blob(8, -560, 8, -560, 70, -552, 100, -528, 100, -528, 60, -520, 10, -518, 10, -518), HexColour("D8584A"), 7);
+        b.PaintShaded(Blob(8, -560, 8, -560, 70, -552, 100, -528, 100, -528, 60, -520, 10, -518, 10, -518), ParseHexColour("D8584A"), 7);
 
         var hull = Blob(-280, -188, -280, -188, -180, -150, 0, -140, 180, -152, 300, -210, 300, -210, 270, -90, 200, 4, 200, 4, -200, 4, -200, 4, -258, -80);
         b.PaintShaded(hull, Wood, 26);
@@ -124,10 +124,10 @@ static class PartyItemArt
         foreach (var x in (int[])[-150, -60, 120, 204])
         {
             b.PaintShaded(Oval(x, -84, 24), Gold, 7);
-            b.Fill(Oval(x, -84, 15), Ink.RadialGradient(x, -90, 18, HexColour("BFF4FF"), HexColour("2E7E9A")));
+            b.Fill(Oval(x, -84, 15), Ink.RadialGradient(x, -90, 18, ParseHexColour("BFF4FF"), ParseHexColour("2E7E9A")));
         }
-        b.PaintShaded(Blob(4, -100, 4, -100, 30, -116, 62, -96, 62, -96, 70, -58, 44, -34, 44, -34, 14, -44, -4, -66), HexColour("3A2430"), 8);
-        foreach (var x in (int[])[-230, 240]) b.PaintAt(x, 2, .34f, () => Reef.PaintGrass(b, HexColour("6FBF5A"), x));
+        b.PaintShaded(Blob(4, -100, 4, -100, 30, -116, 62, -96, 62, -96, 70, -58, 44, -34, 44, -34, 14, -44, -4, -66), ParseHexColour("3A2430"), 8);
+        foreach (var x in (int[])[-230, 240]) b.PaintAt(x, 2, .34f, () => Reef.PaintGrass(b, ParseHexColour("6FBF5A"), x));
     }
 
     static void PaintCoins(Brush b)
@@ -135,14 +135,14 @@ static class PartyItemArt
         foreach (var (x, y) in new[] { (-40, -4), (-14, -10), (14, -6), (40, -2), (-26, 6), (2, 8), (28, 8) })
         {
             b.PaintShaded(Oval(x, y, 17, 10), Gold, 4, 2);
-            b.PaintLine(Oval(x, y, 10, 6), HexColour("C87A12").A(.8f), 1.6f);
+            b.PaintLine(Oval(x, y, 10, 6), ParseHexColour("C87A12").A(.8f), 1.6f);
         }
     }
 
     static void PaintLamps(Brush b)
     {
         b.PaintLine(Curve(-390, GetGarlandPoint(-390).Y, -200, GetGarlandPoint(-200).Y, 0, GetGarlandPoint(0).Y, 200, GetGarlandPoint(200).Y, 390,
-            GetGarlandPoint(390).Y), HexColour("C8D8FF").A(.8f), 4);
+            GetGarlandPoint(390).Y), ParseHexColour("C8D8FF").A(.8f), 4);
         for (var i = 0; i < 9; i++)
         {
             var at = GetGarlandPoint(-344 + i * 86);
@@ -168,12 +168,12 @@ static class PartyItemArt
     // An open scallop that serves as a stage, with its lights.
     static void PaintStage(Brush b)
     {
-        b.AddLight(0, -90, 170, HexColour("FFD0F0"), .7f);
+        b.AddLight(0, -90, 170, ParseHexColour("FFD0F0"), .7f);
         TankDecorations.PaintClam(b);
         for (var i = -2; i <= 2; i++)
         {
-            b.AddLight(i * 36, -14, 26, HexColour("FFF0A0"));
-            b.PaintShaded(Oval(i * 36, -14, 7), HexColour("FFE47A"), 3, 2);
+            b.AddLight(i * 36, -14, 26, ParseHexColour("FFF0A0"));
+            b.PaintShaded(Oval(i * 36, -14, 7), ParseHexColour("FFE47A"), 3, 2);
         }
     }
 }

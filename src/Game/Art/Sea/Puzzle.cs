@@ -74,7 +74,7 @@ sealed class Puzzle(int id, int tankId, string prizeFishName, string items)
         canvas.Translate(-ViewArea.Left, -ViewArea.Top);
         var sea = TankCatalogue.All.First(tank => tank.Id == tankId);
         sea.PaintBackground(canvas);
-        var brush = new Brush(canvas, HexColour(sea.HazeHexColour));
+        var brush = new Brush(canvas, ParseHexColour(sea.HazeHexColour));
         foreach (var cells in ItemTableReader.Read(items)) PaintSceneItem(brush, cells);
         return recorder.EndRecording();
     }
@@ -82,7 +82,7 @@ sealed class Puzzle(int id, int tankId, string prizeFishName, string items)
     static void PaintSceneItem(Brush brush, string[] cells)
     {
         var size = cells.GetNumber(3);
-        var colour = cells[4] == "-" ? SKColors.White : HexColour(cells[4]);
+        var colour = cells[4] == "-" ? SKColors.White : ParseHexColour(cells[4]);
         brush.PaintAt(cells.GetNumber(1), cells.GetNumber(2), Math.Abs(size), () => Paint(brush, cells[0], colour), cells.GetNumber(5), isMirrored: size < 0);
     }
 

@@ -12,7 +12,7 @@ public static class PuzzleBoardArt
 
     public static Picture GetPicture(int id) => PictureLibrary.GetOrAdd($"puzzle ground {id}", new(Size, Size, canvas =>
     {
-        using (var foam = Ink.VerticalGradient(0, Size, HexColour("D8F6F8"), HexColour("A9E2EA"))) canvas.DrawRect(0, 0, Size, Size, foam);
+        using (var foam = Ink.VerticalGradient(0, Size, ParseHexColour("D8F6F8"), ParseHexColour("A9E2EA"))) canvas.DrawRect(0, 0, Size, Size, foam);
         using (var pale = new SKPaint { Color = SKColors.White.A(.20f) })
         {
             canvas.SaveLayer(pale);
@@ -25,7 +25,7 @@ public static class PuzzleBoardArt
             canvas.Translate(0, 1.6f);
             PaintLine(canvas, cut, SKColors.White.A(.55f), 2);
             canvas.Translate(0, -1.6f);
-            PaintLine(canvas, cut, HexColour("3F9DB4").A(.36f), 2);
+            PaintLine(canvas, cut, ParseHexColour("3F9DB4").A(.36f), 2);
         }
     }));
 }

@@ -8,8 +8,8 @@ namespace Coralby.Game.Art.Sea;
 // Rocks and ruins.
 partial class Reef
 {
-    static readonly SKColor Moss = HexColour("6FBF6A");
-    static readonly SKColor[] RockCrustColours = HexColours("FF8FA8 FFC85A 7FDCA0");
+    static readonly SKColor Moss = ParseHexColour("6FBF6A");
+    static readonly SKColor[] RockCrustColours = ParseHexColours("FF8FA8 FFC85A 7FDCA0");
 
     public static void PaintRock(Brush brush, SKColor colour, int seed)
     {

@@ -151,7 +151,7 @@ public static class SeaArtContactSheets
 
     static void PaintWater(SKCanvas canvas, float height)
     {
-        using var water = VerticalGradient(0, height, HexColour("7FE3EC"), HexColour("2EB4D0"), HexColour("1478A6"));
+        using var water = VerticalGradient(0, height, ParseHexColour("7FE3EC"), ParseHexColour("2EB4D0"), ParseHexColour("1478A6"));
         canvas.DrawPaint(water);
     }
 
@@ -159,8 +159,8 @@ public static class SeaArtContactSheets
     {
         using var shape = Box(box.Left, box.Top, box.Width, box.Height, 22);
         PaintShadow(canvas, shape, 4, 0);
-        using (var fill = VerticalGradient(box.Top, box.Bottom, HexColour("E4FDFF"), HexColour("A8E9F5"), HexColour("66CAE6"))) canvas.DrawPath(shape,
-            fill);
+        using (var fill = VerticalGradient(box.Top, box.Bottom, ParseHexColour("E4FDFF"), ParseHexColour("A8E9F5"),
+            ParseHexColour("66CAE6"))) canvas.DrawPath(shape, fill);
         PaintLine(canvas, shape, SKColors.White.A(.65f), 2.4f);
         PaintText(canvas, name, box.MidX, box.Bottom - 14, 17, Palette.DeepBlue);
     }

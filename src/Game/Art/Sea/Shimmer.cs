@@ -21,7 +21,7 @@ sealed class Shimmer : Visual
     {
         if (context.Canvas is { Context: null } and not SKNoDrawCanvas) return;
         var (sway, breath) = MathF.SinCos((float)(World.Time * Frequency % 1) * MathF.Tau);
-        var target = Node.DrawingBounds;
+        var target = Node.BoundsYDown;
         target.Offset(DriftAmplitude.X * sway, DriftAmplitude.Y * sway);
         (context with { Alpha = context.Alpha * (.8f + .2f * breath) }).Draw(Picture, target, Tint);
     }

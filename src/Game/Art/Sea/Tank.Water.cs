@@ -24,7 +24,7 @@ partial record Tank
 
     void PaintWater(Brush brush, Random random, SKRect area)
     {
-        var light = HexColour(Light);
+        var light = ParseHexColour(Light);
         brush.Fill(area, VerticalGradient(area.Top, FloorY + 30, WaterColours));
         brush.Canvas.Translate(0, area.Top);
         brush.Fill(SKRect.Create(area.Left, 0, area.Width, 720),
@@ -45,9 +45,9 @@ partial record Tank
     {
         const float y = 118;
         brush.Fill(Oval(SunX, y, 150), Ink.RadialGradient(SunX, y, 150, lightColour.A(.7f), lightColour.A(0)));
-        brush.Fill(Oval(SunX, y, 58), VerticalGradient(60, 176, SKColors.White, HexColour("DDE6FF")));
+        brush.Fill(Oval(SunX, y, 58), VerticalGradient(60, 176, SKColors.White, ParseHexColour("DDE6FF")));
         foreach (var (right, down, size) in new[] { (-20f, -14f, 12f), (18, 12, 9), (10, -26, 6), (-14, 24, 7) })
-            brush.PaintDot(SunX + right, y + down, size, HexColour("B9C6F4").A(.6f));
+            brush.PaintDot(SunX + right, y + down, size, ParseHexColour("B9C6F4").A(.6f));
         for (var i = 0; i < 5; i++) brush.PaintDot(SunX + random.Next(-20, 20), 186 + i * 17, 66 - i * 10, 4, lightColour.A(.5f - i * .08f), 2);
     }
 
@@ -76,7 +76,7 @@ partial record Tank
 
     void PaintLightShaft(SKCanvas canvas, Random random, float slope, float offsetX, float brightness)
     {
-        var light = HexColour(Light);
+        var light = ParseHexColour(Light);
         var (wide, length) = (random.Next(14, 38), random.Next(900, 1060));
         var x = SunX + offsetX + slope * 260;
         var foot = x + slope * length;
@@ -104,7 +104,7 @@ partial record Tank
         brush.PaintInside(floor, () =>
         {
             PaintRipples(brush, sand[2], area);
-            var light = HexColour(Light);
+            var light = ParseHexColour(Light);
             for (var i = 0; i < 5; i++)
                 brush.PaintDot(SunX + (i - 2) * 150 + random.Next(-30, 30), FloorY + 70 + i % 3 * 90, 130, 34, light.A(IsNight ? .16f : .34f), 18);
             PaintCaustics(brush, random, light.Lighten(.6f), IsNight ? .20f : .50f, area);
@@ -200,8 +200,8 @@ partial record Tank
             }
             var plant = plants[(number * 7 + number / 3) % plants.Length].Split(':');
             size *= random.Next(.16f, .26f) * (plant[0] == "rock" ? .8f : 1);
-            Paint(brush, new(plant[0], i * gap - 10 + random.Next(-10, 10), FloorY + 6 + random.Next(-3, 9), size, HexColour(plant[1]), hazeAmount,
-                number + 3, 0));
+            Paint(brush, new(plant[0], i * gap - 10 + random.Next(-10, 10), FloorY + 6 + random.Next(-3, 9), size, ParseHexColour(plant[1]),
+                hazeAmount, number + 3, 0));
         }
     }
 }

@@ -37,9 +37,9 @@ sealed partial record Tank(int Id, string Name)
     public required string MiddleDistanceItemTable { get; init; }
     public required string ForegroundItemTable { get; init; }
 
-    public SKColor[] WaterColours => HexColours(WaterHexColours);
+    public SKColor[] WaterColours => ParseHexColours(WaterHexColours);
 
-    public SKColor[] SandColours => HexColours(SandHexColours);
+    public SKColor[] SandColours => ParseHexColours(SandHexColours);
 
     /// <summary>
     /// Water, ridges, sand and reef: everything behind the fish. A higher picture has more open water above, a wider one continues on both sides.
@@ -70,7 +70,7 @@ sealed partial record Tank(int Id, string Name)
     /// <param name="area">The visible area: the middle, and in a larger window more water above and beside it.</param>
     void PaintBackground(SKCanvas canvas, SKRect area, float extraHazeAmount = 0)
     {
-        var brush = new Brush(canvas, HexColour(HazeHexColour));
+        var brush = new Brush(canvas, ParseHexColour(HazeHexColour));
         var random = new Random(Id);
         PaintWater(brush, random, area);
         foreach (var item in Read(FarItemTable).Where(IsVisible)) Paint(brush, MoveFurtherAway(item));
@@ -99,7 +99,7 @@ sealed partial record Tank(int Id, string Name)
     /// <summary>Paints the things at the glass that don't move. Grass there sways, so each tuft is a picture of its own.</summary>
     public void PaintForeground(SKCanvas canvas)
     {
-        var brush = new Brush(canvas, HexColour(HazeHexColour));
+        var brush = new Brush(canvas, ParseHexColour(HazeHexColour));
         foreach (var item in Read(ForegroundItemTable))
             if (!IsGrassTuft(item)) Paint(brush, item);
     }
@@ -116,7 +116,7 @@ sealed partial record Tank(int Id, string Name)
     /// <summary>Paints the decorations in their places, between reef and fish: all four, or only those that fit into a view.</summary>
     public void PaintDecorations(SKCanvas canvas, SKRect? view = null)
     {
-        var brush = new Brush(canvas, HexColour(HazeHexColour));
+        var brush = new Brush(canvas, ParseHexColour(HazeHexColour));
         foreach (var (decoration, (x, y, size)) in TankDecorations.GetDecorations(this).Zip(DecorationPlaces))
             if (view is not { } part || x - 80 * size > part.Left && x + 80 * size < part.Right)
                 brush.PaintAt(x, y, size, () => decoration.Paint(brush));
@@ -125,7 +125,7 @@ sealed partial record Tank(int Id, string Name)
     readonly record struct SceneItem(string Kind, float X, float Y, float Size, SKColor Colour, float HazeAmount, int Seed, float Rotation);
 
     static IEnumerable<SceneItem> Read(string itemData) => ItemTableReader.Read(itemData).Select(static cells =>
-        new SceneItem(cells[0], cells.GetNumber(1), cells.GetNumber(2), cells.GetNumber(3), HexColour(cells[4]), cells.GetNumber(5),
+        new SceneItem(cells[0], cells.GetNumber(1), cells.GetNumber(2), cells.GetNumber(3), ParseHexColour(cells[4]), cells.GetNumber(5),
             (int)cells.GetNumber(6, 1), cells.GetNumber(7)));
 
     /// <summary>Paints items from rows in any other place.</summary>

@@ -56,14 +56,14 @@ static partial class TankDecorations
         canvas.Restore();
     }
 
-    static readonly SKColor Wood = HexColour("CC7B3C"), Gold = HexColour("FFC233"), Stone = HexColour("E6D6B4"), Brass = HexColour("F0AE3C"),
-        Bronze = HexColour("B8741A");
+    static readonly SKColor Wood = ParseHexColour("CC7B3C"), Gold = ParseHexColour("FFC233"), Stone = ParseHexColour("E6D6B4"),
+        Brass = ParseHexColour("F0AE3C"), Bronze = ParseHexColour("B8741A");
 
     static void PaintCoin(Brush b, float x, float y, float radius)
     {
         const float flat = .6f;
         b.PaintShaded(Oval(x, y, radius, radius * flat), Gold, 4, 2);
-        b.PaintLine(Oval(x, y, radius * .6f, radius * .6f * flat), HexColour("C87A12").A(.8f), 1.6f);
+        b.PaintLine(Oval(x, y, radius * .6f, radius * .6f * flat), ParseHexColour("C87A12").A(.8f), 1.6f);
     }
 
     static void PaintGem(Brush b, float x, float y, float r, SKColor colour)

@@ -9,7 +9,7 @@ namespace Coralby.Game.Art.Sea;
 /// <summary>Small pictures of tanks: as a glass aquarium, a bowl, a bubble and a card.</summary>
 static class TankIcon
 {
-    static readonly SKColor Rim = HexColour("2E8FC0");
+    static readonly SKColor Rim = ParseHexColour("2E8FC0");
 
     // The part of a tank that the small pictures show.
     static readonly SKRect DefaultViewArea = new(40, 470, 710, 1060);
@@ -20,10 +20,11 @@ static class TankIcon
     /// <summary>A tank that is still to come.</summary>
     public static Painting UpcomingTank() => new(320, 280, canvas => PaintAquarium(canvas, () =>
     {
-        using (var water = VerticalGradient(34, 262, HexColour("8FD0EC"), HexColour("4A90C8"), HexColour("2E5FA0"))) canvas.DrawPaint(water);
-        var brush = new Brush(canvas, HexColour("4A90C8"));
-        brush.PaintAt(60, 262, .5f, () => Reef.PaintBranchCoral(brush, HexColour("3A78B8"), 4), hazeAmount: .6f);
-        brush.PaintAt(262, 262, .5f, () => Reef.PaintAnemone(brush, HexColour("3A78B8"), 4), hazeAmount: .6f);
+        using (var water = VerticalGradient(34, 262, ParseHexColour("8FD0EC"), ParseHexColour("4A90C8"), ParseHexColour("2E5FA0")))
+            canvas.DrawPaint(water);
+        var brush = new Brush(canvas, ParseHexColour("4A90C8"));
+        brush.PaintAt(60, 262, .5f, () => Reef.PaintBranchCoral(brush, ParseHexColour("3A78B8"), 4), hazeAmount: .6f);
+        brush.PaintAt(262, 262, .5f, () => Reef.PaintAnemone(brush, ParseHexColour("3A78B8"), 4), hazeAmount: .6f);
         PaintQuestionMark(canvas, 160, 150);
     }));
 
@@ -49,7 +50,7 @@ static class TankIcon
         new Brush(canvas).PaintInside(bowl, () => PaintView(canvas, tank, new(8, 30, 292, 258), margin: .11f));
         PaintGlass(canvas, bowl);
         var brush = new Brush(canvas);
-        brush.PaintShaded(Box(58, 26, 184, 20, 10), HexColour("8FE0F4"), 6);
+        brush.PaintShaded(Box(58, 26, 184, 20, 10), ParseHexColour("8FE0F4"), 6);
         brush.PaintLine(Curve(44, 176, 42, 120, 70, 76), SKColors.White.A(.85f), 9);
     });
 
@@ -120,8 +121,8 @@ static class TankIcon
         new Brush(canvas).PaintInside(box, paintInside);
         PaintGlass(canvas, box);
         var brush = new Brush(canvas);
-        brush.PaintShaded(Box(8, 12, 304, 30, 14), HexColour("FFC94A"), 8);
-        brush.PaintShaded(Box(8, 248, 304, 22, 11), HexColour("FFC94A"), 7);
+        brush.PaintShaded(Box(8, 12, 304, 30, 14), ParseHexColour("FFC94A"), 8);
+        brush.PaintShaded(Box(8, 248, 304, 22, 11), ParseHexColour("FFC94A"), 7);
         brush.PaintLine(38, 62, 38, 150, SKColors.White.A(.8f), 9);
         brush.PaintLine(38, 168, 38, 182, SKColors.White.A(.8f), 9);
     }
@@ -133,5 +134,5 @@ static class TankIcon
     }
 
     static void PaintQuestionMark(SKCanvas canvas, float x, float y) =>
-        PaintText(canvas, "?", x, y, 150, SKColors.White, outline: HexColour("1E5E9A"), letterBottomColour: HexColour("BDEBFA"));
+        PaintText(canvas, "?", x, y, 150, SKColors.White, outline: ParseHexColour("1E5E9A"), letterBottomColour: ParseHexColour("BDEBFA"));
 }

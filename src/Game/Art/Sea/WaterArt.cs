@@ -11,24 +11,24 @@ namespace Coralby.Game.Art.Sea;
 public sealed record WaterPalette(string Name, SKColor[] Colours, SKColor WindowHeaderColour, SKColor[] ReefColours, SKColor SandColour)
 {
     /// <summary>Sunny and clear: the fish shop.</summary>
-    public static readonly WaterPalette Lagoon = new("lagoon", HexColours("B9F6EC 62DCE4 27AEDA 1583C4"), HexColour("1C8FD0"),
-        HexColours("FF7F8E F7A34B 9A6FE0"), HexColour("FBE3A8"));
+    public static readonly WaterPalette Lagoon = new("lagoon", ParseHexColours("B9F6EC 62DCE4 27AEDA 1583C4"), ParseHexColour("1C8FD0"),
+        ParseHexColours("FF7F8E F7A34B 9A6FE0"), ParseHexColour("FBE3A8"));
 
     /// <summary>Blue as glass: the tanks.</summary>
-    public static readonly WaterPalette Glass = new("glass", HexColours("BFE9FF 6FB8F6 3F7FE0 2B55B4"), HexColour("3568D0"),
-        HexColours("7F9CFF 5FD0E0 C08BFF"), HexColour("C9D4FF"));
+    public static readonly WaterPalette Glass = new("glass", ParseHexColours("BFE9FF 6FB8F6 3F7FE0 2B55B4"), ParseHexColour("3568D0"),
+        ParseHexColours("7F9CFF 5FD0E0 C08BFF"), ParseHexColour("C9D4FF"));
 
     /// <summary>From the light into the deep: the ocean tour and the pearl dive.</summary>
-    public static readonly WaterPalette Deep = new("deep", HexColours("A6F2E0 35C4C8 1189A8 0D5A86"), HexColour("0F8C9C"),
-        HexColours("FF9A5C 35D0B0 FFD05A"), HexColour("F8E7B0"));
+    public static readonly WaterPalette Deep = new("deep", ParseHexColours("A6F2E0 35C4C8 1189A8 0D5A86"), ParseHexColour("0F8C9C"),
+        ParseHexColours("FF9A5C 35D0B0 FFD05A"), ParseHexColour("F8E7B0"));
 
     /// <summary>The sun goes down over the reef: the daily and the weekly challenge.</summary>
-    public static readonly WaterPalette Evening = new("evening", HexColours("FFE9B0 FFB48C E57FA6 8A5CC4"), HexColour("E0657F"),
-        HexColours("C04F9A 8A55D0 FF8A5C"), HexColour("FFD3A6"));
+    public static readonly WaterPalette Evening = new("evening", ParseHexColours("FFE9B0 FFB48C E57FA6 8A5CC4"), ParseHexColour("E0657F"),
+        ParseHexColours("C04F9A 8A55D0 FF8A5C"), ParseHexColour("FFD3A6"));
 
     /// <summary>A night full of stars: the star cup.</summary>
-    public static readonly WaterPalette Night = new("night", HexColours("8C7BF2 5A4BD0 3A2F9E 251E6E"), HexColour("5B3FC0"),
-        HexColours("7F6FF0 B05FE0 4FA0F0"), HexColour("A79BEA"));
+    public static readonly WaterPalette Night = new("night", ParseHexColours("8C7BF2 5A4BD0 3A2F9E 251E6E"), ParseHexColour("5B3FC0"),
+        ParseHexColours("7F6FF0 B05FE0 4FA0F0"), ParseHexColour("A79BEA"));
 }
 
 /// <summary>Paints the water behind windows, and small views of it.</summary>

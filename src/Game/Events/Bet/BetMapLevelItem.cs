@@ -23,7 +23,7 @@ public sealed class BetMapLevelItem : Component
         var node = parent.Box(Size, Size, name: "Level");
         AlphaGroup[] stateViews = [AddStateView("Lock", false, false), AddStateView("Current", true, false), AddStateView("Passed", true, true)];
         return node.Attach(new BetMapLevelItem { LevelStateViews = stateViews,
-            levelText = node.Title("", Size - 22, y: 2, size: 42, background: Palette.Amber) });
+            levelText = node.Title("", Size - 22, y: 2, size: 42, colourBehind: Palette.Amber) });
 
         AlphaGroup AddStateView(string name, bool isReached, bool isPassed)
         {

@@ -42,7 +42,7 @@ partial class BetMapUI
         ui.startBetGameBtn = foot.Button("Common_play", ColourRole.Main, 400, 128, StartButtonX, -10).IgnoreAccidentalTaps();
         var cost = ui.startBetGameBtn.AddSecondLine();
         ui.ticketCost = Cost(Icon.Pearl);
-        ui.plusSign = cost.Title("+", size: 36, background: Palette.Leaf).Node;
+        ui.plusSign = cost.Title("+", size: 36, colourBehind: Palette.Leaf).Node;
         ui.goldCost = Cost(Icon.Coin);
         ui.handTipLayer = foot.Box(0, 0, 70, -16, "Hand");
         GuideHandItem.Build(ui.handTipLayer);
@@ -54,7 +54,7 @@ partial class BetMapUI
         {
             var part = cost.Row(4);
             part.Icon(icon, 42);
-            return part.Title("", size: 34, background: Palette.Leaf);
+            return part.Title("", size: 34, colourBehind: Palette.Leaf);
         }
     }, FooterHeight);
 

@@ -29,7 +29,7 @@ partial class DailyChallengeUI
         ui.settingBtn = top.Round(Icon.Gear, ColourRole.Secondary, 76, 232, 4);
         ui.helpBtn = top.Round(Icon.Help, ColourRole.Secondary, 76, 322, 4);
         var head = body.Top(120, "Month");
-        ui.monthText = head.Title("", 460, size: 46, background: Palette.Violet);
+        ui.monthText = head.Title("", 460, size: 46, colourBehind: Palette.Violet);
         ui.previousMonthBtn = head.Round(Icon.Left, ColourRole.Secondary, 80, -300);
         ui.nextMonthBtn = head.Round(Icon.Right, ColourRole.Secondary, 80, 300);
         var days = body.Top(0, "Days");
@@ -44,7 +44,7 @@ partial class DailyChallengeUI
             ui.cells[i] = DailyChallengeDayCell.Build(days, (column - Columns / 2) * ColumnWidth, -208 - row * RowHeight);
         }
         var foot = body.Bottom(290, "Day");
-        ui.dayText = foot.Title("", 220, x: -230, y: 70, size: 44, background: Palette.Violet);
+        ui.dayText = foot.Title("", 220, x: -230, y: 70, size: 44, colourBehind: Palette.Violet);
         for (var i = 0; i < 3; i++) ui.levelBtns[i] = DailyChallengeLevelBtn.Build(foot, i + 1, -30 + i * 130, 74);
         ui.playBtn = foot.Button("Common_play", ColourRole.Main, 380, 108, y: -62);
         ui.allSolvedBtn = foot.Button("DailyChallenge_solved", ColourRole.Secondary, 380, 108, y: -62, icon: Icon.Tick);

@@ -28,7 +28,7 @@ public sealed class StarRewardCycleFishItem : Component
         return cell.Attach(new StarRewardCycleFishItem
         {
             fishImage = fish, unlockEffect = light, checkMark = cell.CheckMark(size * .34f, size * .34f, size * -.34f).Node,
-            costText = cell.Title("", size * .6f, y: size * -.42f, size: size * .17f, background: Palette.Amber), button = cell.MakeTappable(),
+            costText = cell.Title("", size * .6f, y: size * -.42f, size: size * .17f, colourBehind: Palette.Amber), button = cell.MakeTappable(),
         });
     }
 

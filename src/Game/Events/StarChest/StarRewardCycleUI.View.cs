@@ -25,7 +25,7 @@ partial class StarRewardCycleUI
         ui.chestCell = StarRewardCycleChestItem.Build(reward, 300);
         // Placed low to leave room for its tip, which would otherwise cover the window's title.
         ui.fishCell = StarRewardCycleFishItem.Build(reward, 260, y: -62);
-        ui.fishName = reward.Title("", 400, y: 154, size: 40, background: Palette.Sea);
+        ui.fishName = reward.Title("", 400, y: 154, size: 40, colourBehind: Palette.Sea);
         ui.progressBar = popup.PictureArea.Progress(430, 54, 26, 44 - PictureHeight / 2 + 20, ColourRole.Price);
         popup.PictureArea.Icon(Icon.Star, 92, -190, 44 - PictureHeight / 2 + 22);
         ui.description = popup.Footer.Text("", 520, 2, y: 6, size: 36);

@@ -64,16 +64,16 @@ partial class GameViewController
     public bool ShowRankListEndRewardUI()
     {
         // The round may have ended while the player was on the home screen.
-        Tournament.EndIfExpired();
+        Tournament.EndIfDue();
         if (Tournament.TakeResult() is not var (rank, coins)) return false;
-        var (coinsAlreadyInTotal, unopenedPrizeCoins) = (GetCoinsAlreadyInTotal(coins), GetCoinsOfUnopenedPrizes(coins));
+        var (coinsAlreadyInTotal, excludedCoins) = (GetCoinsAlreadyInTotal(coins), GetCoinsOfUnopenedPrizes(coins));
         showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(rank, coins, coinsAlreadyInTotal, start =>
         {
             // The callback is needed if the player closes the window before CreditPrizeCoins has run.
             if (coins > coinsAlreadyInTotal) FlyCoins(start, coins - coinsAlreadyInTotal, () =>
-                GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(unopenedPrizeCoins));
+                GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(excludedCoins));
         }));
-        Run(CreditPrizeCoins(unopenedPrizeCoins, GameViewConfigEnum.StarRankRewardUI));
+        Run(CreditPrizeCoins(excludedCoins, GameViewConfigEnum.StarRankRewardUI));
         return true;
     }
 

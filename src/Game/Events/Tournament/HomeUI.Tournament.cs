@@ -26,7 +26,7 @@ partial class HomeUI
         rankListBtn = leftColumn.Event(Icon.Trophy, ColourRole.Secondary);
         var badge = rankListBtn.Node.Box(62, 62, -32, 34, "Rank");
         badge.Picture(PictureLibrary.GetOrAdd("home rank", AquariumArt.Rosette(62, Palette.Gold)));
-        rank = badge.Title("", 50, y: 4, size: 25, background: Palette.Amber);
+        rank = badge.Title("", 50, y: 4, size: 25, colourBehind: Palette.Amber);
         return rankListBtn;
     }
 

@@ -32,7 +32,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     static (int From, int To) StartHours => ReadRangeSetting(StarRank_TimeRange, (8, 20));
 
     /// <summary>Pays the player's place as soon as a round is over, so that the next round doesn't have to wait for the player.</summary>
-    public void EndIfExpired()
+    public void EndIfDue()
     {
         CorrectFutureTimes();
         if (!CanPopStarRankEndReward()) return;

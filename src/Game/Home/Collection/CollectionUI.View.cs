@@ -63,9 +63,9 @@ public sealed class CollectionCardFaceItem : Component
         return cell.Node.Attach(new CollectionCardFaceItem { cell = cell, title = title, cards = cards });
     }
 
-    public void Show(OwnCardDeckData deck, Action onTouch)
+    public void Show(OwnCardDeckData deck, Action onClick)
     {
-        cell.Show(deck.configData!.ResCover, deck.IsUsing, !deck.IsOwn, onTouch);
+        cell.Show(deck.configData!.ResCover, deck.IsUsing, !deck.IsOwn, onClick);
         title.SetText(deck.configData.NameKey);
         for (var i = 0; i < cards.Length; i++)
         {
@@ -94,12 +94,12 @@ public sealed partial class CollectionBackgroundItem : Component
         var window = node.Add("Window").Fill(Rim, Rim, Rim, Rim);
         window.Attach<Mask>().Radius = 22;
         var picture = window.Picture("ui_background_01", Width, Width * 1680 / 770);
-        var title = node.Title("", Width - 50, size: 32, background: Palette.Sea, y: Height / 2 - 50);
+        var title = node.Title("", Width - 50, size: 32, colourBehind: Palette.Sea, y: Height / 2 - 50);
         var mark = node.CheckMark(70, Width / 2 - 40, 44 - Height / 2).Node;
         var cover = window.Add("Locked").Fill().Attach<SolidRectangle>();
         (cover.Tint, cover.TakesTouch) = (Palette.DeepBlue.WithAlpha(120), false);
         cover.Node.Icon(Icon.Lock, 130, 0, 20);
-        var level = cover.Node.Title("", Width - 60, size: 34, background: Palette.DeepBlue, y: -90);
+        var level = cover.Node.Title("", Width - 60, size: 34, colourBehind: Palette.DeepBlue, y: -90);
         return node.Attach(new CollectionBackgroundItem
         {
             background = picture, title = title, unlockLevel = level, selectionFrame = frame, checkMark = mark, lockCover = cover.Node,
@@ -107,7 +107,7 @@ public sealed partial class CollectionBackgroundItem : Component
         });
     }
 
-    public void Show(BackgroundData data, bool isChosen, Action onTouch)
+    public void Show(BackgroundData data, bool isChosen, Action onClick)
     {
         background.PictureName = data.configData!.BgSmallName;
         title.SetText(data.configData.BgTitle);
@@ -115,7 +115,7 @@ public sealed partial class CollectionBackgroundItem : Component
         selectionFrame.Active = isChosen;
         checkMark.Active = isChosen;
         lockCover.Active = !data.IsOwn;
-        chooseBtn.Init(onTouch);
+        chooseBtn.Init(onClick);
         chooseBtn.SetButtonState(data.IsOwn);
         StopLoading();
     }

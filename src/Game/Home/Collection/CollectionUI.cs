@@ -17,7 +17,7 @@ public sealed record CollectionUIData
     public Action ShowSettingUI { get; init; } = static () => { };
 
     /// <summary>Whether to show the help. True only on the first call.</summary>
-    public Func<bool> ShouldShowHelp { get; init; } = static () => false;
+    public Func<bool> TriggerHelpOnce { get; init; } = static () => false;
 }
 
 /// <summary>The player's themes on three pages: faces, backs and backgrounds. A new background is applied when the window closes.</summary>
@@ -33,7 +33,7 @@ public sealed partial class CollectionUI : UIWindowBase<CollectionUIData>
     public override void AfterOpen()
     {
         base.AfterOpen();
-        if (Data.ShouldShowHelp())
+        if (Data.TriggerHelpOnce())
             CommonTipMgr.Instance?.ShowTip(CommonTipType.CollectionGuide, Common.TextConfigManager.GetText("Tutorial_collection_help"),
                 helpTipPoint.WorldPosition, HelpTipStayTime);
     }

@@ -23,7 +23,7 @@ partial class GameViewController
             UseCardBack = own.UseCardBack,
             ShowShopUIAction = ShowShopUI,
             ShowSettingUI = ShowSettingUI,
-            ShouldShowHelp = () => root.OneOffEventCtrl.TriggerOnce(OneOffEventType.GuideShowBackpackHelp),
+            TriggerHelpOnce = () => root.OneOffEventCtrl.TriggerOnce(OneOffEventType.GuideShowBackpackHelp),
         });
     }
 }

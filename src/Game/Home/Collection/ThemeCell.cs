@@ -39,14 +39,14 @@ public sealed class ThemeCell : Component
         return cell.Attach(new ThemeCell { Picture = image, SelectionFrame = frame, CheckMark = mark, Button = cell.MakeTappable() });
     }
 
-    public void Show(string picture, bool isChosen, bool isLocked, Action onTouch)
+    public void Show(string picture, bool isChosen, bool isLocked, Action onClick)
     {
         Picture.PictureName = picture;
         Picture.Alpha = isLocked ? .45f : 1;
         SelectionFrame.Active = isChosen;
         CheckMark.Active = isChosen;
         Node.Animator.Play(isLocked ? "Locked" : "Unlocked");
-        Button.Init(onTouch);
+        Button.Init(onClick);
     }
 }
 
@@ -86,7 +86,7 @@ public sealed class CollectionCardAniItem : Component
         return cell;
     }
 
-    public void Show(WinAniPathConfig winAnimation, bool isOwned, bool isChosen, Action onTouch, Action onBuy)
+    public void Show(WinAniPathConfig winAnimation, bool isOwned, bool isChosen, Action onClick, Action onBuy)
     {
         icon.PictureName = winAnimation.picture;
         priceText.Value = GameUtils.GetCommaFormat(winAnimation.Cost);
@@ -94,7 +94,7 @@ public sealed class CollectionCardAniItem : Component
         toggle.Active = isOwned;
         checkMark.Active = isChosen;
         frame.Active = isChosen;
-        button.Init(onTouch);
+        button.Init(onClick);
         purchaseBtn.Init(onBuy);
     }
 }

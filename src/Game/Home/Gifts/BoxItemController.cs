@@ -22,7 +22,7 @@ public sealed partial class BoxItemController : Component
 
     public DailyRewardDayState state { get; private set; }
 
-    public void Init(Action onTouch) => Node.Get<EventButtonController>()!.Init(onTouch, withSound: false);
+    public void Init(Action onClick) => Node.Get<EventButtonController>()!.Init(onClick, withSound: false);
 
     public void SetData(DailyRewardConfig day, DailyRewardDayState state, bool isToday, bool hasNewFish)
     {

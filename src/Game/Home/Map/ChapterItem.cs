@@ -42,7 +42,7 @@ public sealed class ChapterItem : Component
     /// <summary>The distance from the top of an open chapter to the middle of one of its levels.</summary>
     public static float GetLevelOffset(int row) => CHAPTER_OPEN_SIZE + (row + .5f) * LEVEL_SIZE_SPACE;
 
-    public void Show(MainChapterDataForUI chapter, ChapterUIData map, bool isOpen, Action onTouch, Action<int> play)
+    public void Show(MainChapterDataForUI chapter, ChapterUIData map, bool isOpen, Action onClick, Action<int> play)
     {
         Node.Height = background.Height = GetHeight(chapter, isOpen);
         var all = chapter.MainLevelDataForUI;
@@ -64,7 +64,7 @@ public sealed class ChapterItem : Component
         gold.Active = isOpen;
         point.Active = !isLocked;
         point.Rotation = isOpen ? -90 : 0;
-        button.Init(onTouch);
+        button.Init(onClick);
         button.SetButtonState(!isLocked);
         while (isOpen && levelItems.Count < all.Count) levelItems.Add(World.Build(() => ChapterLevelItemUI.Build(background)));
         for (var i = 0; i < levelItems.Count; i++)

@@ -28,8 +28,8 @@ public sealed class ConvertUI : UIWindowBase<ConvertUIData>
         popup.PictureArea.Picture(PictureLibrary.GetOrAdd("shuffle thing", WidgetArt.Round(128, Palette.Coral, Icon.Shuffle)), x: -away, y: 30);
         popup.PictureArea.Bubble(228, away, 18, Palette.Gold);
         ui.flyCoinTrans = popup.PictureArea.Icon(Icon.LargeCoinHeap, 150, away, 34).Node;
-        popup.PictureArea.Box(0, 0, 0, 18, "Way").StartFloating().Icon(Icon.Next, 92, background: ColourRole.Price);
-        ui.convertFromCount = popup.PictureArea.Title("", 220, x: -away, y: -118, size: 54, background: Palette.Coral);
+        popup.PictureArea.Box(0, 0, 0, 18, "Way").StartFloating().Icon(Icon.Next, 92, colourBehind: ColourRole.Price);
+        ui.convertFromCount = popup.PictureArea.Title("", 220, x: -away, y: -118, size: 54, colourBehind: Palette.Coral);
         ui.convertToCount = popup.PictureArea.Amount("", 220, away, -118, 54);
         ui.okBtn = popup.Footer.Button("Message_OK_Button", ColourRole.Main, 380, 112, y: 22);
     });

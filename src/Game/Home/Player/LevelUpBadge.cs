@@ -31,7 +31,7 @@ public sealed class LevelUpBadge : Component
         var top = panel.Top(0, "Level up");
         var badge = top.Box(Size, Size, 0, 96, "Badge");
         badge.Picture(PictureLibrary.GetOrAdd("level badge", HomeArt.LevelBadge(Size)));
-        var number = badge.Title("", Size - 80, size: 112, background: Palette.Violet, y: 4);
+        var number = badge.Title("", Size - 80, size: 112, colourBehind: Palette.Violet, y: 4);
         badge.Animator.Add(popClip).InitialClipName = "";
         top.Ribbon("PlayerLevelReward_Title_LevelUp", 590, 118, y: -44);
         return top.Attach(new LevelUpBadge { panel = panel, height = panel.Height, glow = rays, badge = badge, number = number });

@@ -71,7 +71,7 @@ public sealed partial class MiniGameBingoCtrl() : RecurringMiniGameCtrl<MiniGame
 
     public bool FinishCurMiniGameCycle() => saveData.bingoEnded = true;
 
-    public void EndIfExpired() => TryFinishedCurBingo();
+    public void EndIfDue() => TryFinishedCurBingo();
 
     public void BeginIfDue()
     {

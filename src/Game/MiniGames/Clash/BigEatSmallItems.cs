@@ -69,7 +69,7 @@ public abstract class BigEatSmallBaseItem : Component
         var plate = item.Picture(PictureLibrary.GetOrAdd($"clash plate {colour}", ClashArt.FishNumberPlate(colour)), size * 2, size * 1.28f, 0,
             y).Node;
         plate.Name = "Value";
-        return plate.Title("", size: size, background: colour);
+        return plate.Title("", size: size, colourBehind: colour);
     }
 }
 
@@ -119,7 +119,7 @@ public sealed class BigEatSmallBubbleItem : BigEatSmallBaseItem
         var node = column.Box(220, 220, name: "Bubble");
         var bubble = node.Bubble(186).Node;
         bubble.Animator.Add(BigEatSmallMainUI.SwimClip);
-        var text = bubble.Title("", size: 68, background: Palette.Lagoon);
+        var text = bubble.Title("", size: 68, colourBehind: Palette.Lagoon);
         return node.Attach(new BigEatSmallBubbleItem { valueText = text });
     }
 }

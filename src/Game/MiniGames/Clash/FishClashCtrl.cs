@@ -77,7 +77,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     /// Corrects the end of the round after the clock was changed. An end that is further away than a round lasts comes from a wrong clock,
     /// and is shortened. If only a wrong clock has ended or shortened the round, that is undone when the clock is right again.
     /// </summary>
-    public void EndIfExpired()
+    public void EndIfDue()
     {
         var now = TimeUtil.GetUtcDtSec();
         var latest = now + gameCtrl.GetValueByKey<int>(FishClash_Duration);

@@ -70,7 +70,7 @@ public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameD
         return true;
     }
 
-    public void EndIfExpired() => TryFinishedCurDice();
+    public void EndIfDue() => TryFinishedCurDice();
 
     public void BeginIfDue()
     {

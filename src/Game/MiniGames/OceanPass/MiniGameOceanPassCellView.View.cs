@@ -89,7 +89,7 @@ public sealed partial class MiniGameOceanPassCellView : Component
         var plate = node.Box(78, 78, 0, LadderRungY, "Plate");
         foreach (var (name, colour) in new[] { ("Closed", new SKColor(0xFF8A80CC)), ("Next", Palette.Gold), ("Open", Palette.Leaf) })
             plate.Picture(PictureLibrary.GetOrAdd($"plate {name}", LadderArt.RungNumberPlate(colour))).Node.Name = name;
-        var number = plate.Title("", 60, size: 36, background: Palette.DeepBlue);
+        var number = plate.Title("", 60, size: 36, colourBehind: Palette.DeepBlue);
         node.Icon(Game.Icon.Lock, 64, 0, 22).Node.Name = "Lock";
         var next = node.Box(0, 0, 0, 32, "Next");
         next.Picture(PictureLibrary.GetOrAdd("next light", WidgetArt.Glow(230, new(0xC0FFE69A))));

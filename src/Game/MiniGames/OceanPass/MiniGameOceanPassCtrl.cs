@@ -72,7 +72,7 @@ public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<Mini
         return true;
     }
 
-    public void EndIfExpired() => TryFinishedCurOceanPass();
+    public void EndIfDue() => TryFinishedCurOceanPass();
 
     public void BeginIfDue()
     {

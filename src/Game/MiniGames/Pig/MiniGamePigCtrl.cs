@@ -43,7 +43,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         return true;
     }
 
-    public void EndIfExpired() => TryFinishActivity();
+    public void EndIfDue() => TryFinishActivity();
 
     public void BeginIfDue()
     {

@@ -11,5 +11,5 @@ partial class GameCtrl
     public int PuzzlePieceMultiplier => MultiTimesRvInLevelController.GetMultiplier(MultiTimesRvInLevelRewardType.PuzzleFragment);
 
     void AddPuzzleFragments(BaseCompleteData winData) =>
-        winData.addPuzzleFragmentCount = MiniGamePuzzleCtrl.GetMultipliedPieceCount(PuzzlePieceMultiplier);
+        winData.addPuzzleFragmentCount = MiniGamePuzzleCtrl.GetPieceCountInDeal(PuzzlePieceMultiplier);
 }

@@ -86,7 +86,7 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
         return true;
     }
 
-    public void EndIfExpired() => TryFinishedCurPuzzle();
+    public void EndIfDue() => TryFinishedCurPuzzle();
 
     public void BeginIfDue()
     {
@@ -166,7 +166,7 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
     }
 
     /// <summary>How many pieces the current deal brings if it is won.</summary>
-    public int GetMultipliedPieceCount(int times) =>
+    public int GetPieceCountInDeal(int times) =>
         Math.Clamp(curLevelData.baseCount * times, 0, TOTAL_FRAGMENT_COUNT - saveData.TotalFragmentCount);
 
     public void OnLevelPass()
@@ -183,7 +183,7 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
         window.y++;
         if (curLevelData.baseCount > 0)
         {
-            saveData.gotFragmentCountCache += GetMultipliedPieceCount(times);
+            saveData.gotFragmentCountCache += GetPieceCountInDeal(times);
             window.x++;
         }
         curLevelData.baseCount = 0;

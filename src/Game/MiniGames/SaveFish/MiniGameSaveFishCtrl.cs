@@ -52,7 +52,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         return true;
     }
 
-    public void EndIfExpired()
+    public void EndIfDue()
     {
         if (saveData.miniGameState == MiniGameState.HasFinished && GetSavedFishCount() < FishCountInConfig)
         {

@@ -27,7 +27,7 @@ partial class GameViewController
             if (withLesson) TryShowGuideUI(GameViewConfigEnum.EndlessRV_MainUI);
         },
         onNextGiftTapped = () => MarkGameDiscovered(GuideEventType.EnterEndlessRV),
-        showRewardVideoAd = (source, onFinished) => ShowRewardVideoAd(source, onFinished),
+        showRewardVideoAd = (source, onStatus) => ShowRewardVideoAd(source, onStatus),
         onTimeUp = () => ShowActiveEnd(),
         showFish = fish => ShowFishDetailUI(new()
         {

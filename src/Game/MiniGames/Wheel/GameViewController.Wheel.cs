@@ -31,10 +31,10 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.LuckyWheelClaimUI, new RVLuckyWheelClaimUIData
     {
         wheelConfig = prize, hasRv = hasRv, ClaimClickCallBack = claim, FlyCoinAction = FlyCoins, FlyDiamondAction = FlyDiamond,
-        showRewardVideoAd = (source, onFinished) =>
+        showRewardVideoAd = (source, onStatus) =>
         {
             GameLogController.OnRvActionInSpecialPos(RvAdsSpecialPos.lucky_wheel, RvAdsAction.watch);
-            ShowRewardVideoAd(source, onFinished);
+            ShowRewardVideoAd(source, onStatus);
         },
         onRewardVideoSucess = () =>
         {

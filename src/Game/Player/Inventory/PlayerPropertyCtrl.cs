@@ -128,12 +128,12 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     /// Moves the coins of prizes into the inventory. Called when their window has shown them. Called earlier if a deal begins, the game starts or the
     /// player wants to spend coins.
     /// </summary>
-    /// <param name="unopenedPrizeCoins">Coins that belong to other prizes and keep waiting.</param>
-    public void CleanCollectMissionTempProperty(int unopenedPrizeCoins = 0)
+    /// <param name="excludedCoins">Coins that belong to other prizes and keep waiting.</param>
+    public void CleanCollectMissionTempProperty(int excludedCoins = 0)
     {
-        if (saveData.collectMissionGoldReardCache <= unopenedPrizeCoins) return;
-        AddOwnedItem(ItemConst.GoldID, saveData.collectMissionGoldReardCache - unopenedPrizeCoins);
-        saveData.collectMissionGoldReardCache = unopenedPrizeCoins;
+        if (saveData.collectMissionGoldReardCache <= excludedCoins) return;
+        AddOwnedItem(ItemConst.GoldID, saveData.collectMissionGoldReardCache - excludedCoins);
+        saveData.collectMissionGoldReardCache = excludedCoins;
     }
 
     /// <summary>Coins for one booster.</summary>

@@ -17,7 +17,7 @@ sealed class GuideDimmingOverlay : Visual
 
     public override void Draw(in DrawingContext context)
     {
-        hole.SetRect(Node.DrawingBounds, CornerRadius, CornerRadius);
+        hole.SetRect(Node.BoundsYDown, CornerRadius, CornerRadius);
         context.Canvas.DrawRoundRectDifference(fullArea, hole, context.GetBrush(Tint));
     }
 

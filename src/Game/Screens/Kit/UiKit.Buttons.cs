@@ -24,7 +24,7 @@ public static partial class UiKit
         var look = AddButtonFace(parent.Add("Button").Place(x, y, width, height), role, (colour, state) =>
             PictureLibrary.GetOrAdd($"button {height} {colour} {state}", WidgetArt.Button(MathF.Max(height, 110), height, colour, state)));
         var caption = look.Content.Add("Caption").Fill().Attach<Caption>();
-        caption.Icon = icon == null ? null : caption.Node.Icon(icon, height * .62f, background: role);
+        caption.Icon = icon == null ? null : caption.Node.Icon(icon, height * .62f, colourBehind: role);
         caption.Text = caption.Node.Add("Text").Place(0, 0, width, height).Attach<Text>();
         (caption.Text.Weight, caption.MaxTextSize) = (FontWeight.Black, MathF.Round(height * .42f));
         SetTextOrKey(caption.Text, text);
@@ -53,7 +53,7 @@ public static partial class UiKit
             PictureLibrary.GetOrAdd($"round {size} {colour} {state}", WidgetArt.Round(size, colour, state: state)));
         var press = look.Node.Get<BaseButtonAnimPlayer>()!;
         (press.animTypeIn, press.animTypeOut) = (UIAnimConfigEnum.RoundButton_Down, UIAnimConfigEnum.RoundButton_Up);
-        look.Icon = look.Content.Icon(icon, size * (Icons.IsWhiteSymbol(icon) ? .58f : .72f), background: role);
+        look.Icon = look.Content.Icon(icon, size * (Icons.IsWhiteSymbol(icon) ? .58f : .72f), colourBehind: role);
         look.IconName = icon;
         return look.Node.Attach<T>();
     }
@@ -61,7 +61,7 @@ public static partial class UiKit
     /// <summary>Writes a label below a round button. A tap on the label counts too.</summary>
     public static T WithLabelBelow<T>(this T button, string text) where T : Component
     {
-        var label = button.Node.Title(text, 170, size: 22, background: Palette.Sea).Node.Place((0.5f, 0), (0, -23), (170, 30));
+        var label = button.Node.Title(text, 170, size: 22, colourBehind: Palette.Sea).Node.Place((0.5f, 0), (0, -23), (170, 30));
         label.Name = "Label";
         label.Attach<TouchArea>();
         return button;

@@ -13,9 +13,9 @@ public static partial class UiKit
         button.normalPoint = button.buttonInfoLabel!.Node.Parent!;
         var coins = button.coinsNumberPoint = button.normalPoint.Parent!.Row(8);
         coins.Name = "Coins";
-        coins.Icon(Game.Icon.Video, height * .62f, background: ColourRole.Bonus);
+        coins.Icon(Game.Icon.Video, height * .62f, colourBehind: ColourRole.Bonus);
         coins.Icon(Game.Icon.Coin, height * .56f);
-        button.rewardCoinLabel = coins.Title("", size: MathF.Round(height * .42f), background: Palette.Violet);
+        button.rewardCoinLabel = coins.Title("", size: MathF.Round(height * .42f), colourBehind: Palette.Violet);
         coins.Active = false;
         return button;
     }

@@ -23,7 +23,7 @@ public static partial class UiKit
             WaterArt.Surface(4500, PageHeaderHeight, water.WindowHeaderColour)));
         band.TakesTouch = band.CoversWindow = true;
         // Narrow enough for long titles to keep their distance from the counter.
-        head.Title(title, 306, size: 50, background: water.WindowHeaderColour, x: 10, y: 6).Node.Name = "Title";
+        head.Title(title, 306, size: 50, colourBehind: water.WindowHeaderColour, x: 10, y: 6).Node.Name = "Title";
         build(ui, body);
         MoveInAndOut(page, UIAnimConfigEnum.MainMenu_In, UIAnimConfigEnum.MainMenu_Out);
         return ui;

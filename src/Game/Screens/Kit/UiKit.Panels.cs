@@ -60,7 +60,7 @@ public static partial class UiKit
     {
         var ribbon = parent.Box(width, height, x, y, "Ribbon");
         Show(ribbon, PictureLibrary.GetOrAdd($"ribbon {width} {height} {role}", WidgetArt.Ribbon(width, height, role.GetColour())));
-        var title = ribbon.Title(text, width - 50, size: MathF.Round(height * .5f), background: role.GetColour(), y: height * .05f);
+        var title = ribbon.Title(text, width - 50, size: MathF.Round(height * .5f), colourBehind: role.GetColour(), y: height * .05f);
         // The text follows the curve of the ribbon. A shorter text covers less of the curve, and bends less.
         title.BaselineCurve = textWidthFraction =>
         {

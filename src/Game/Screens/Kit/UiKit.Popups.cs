@@ -45,8 +45,8 @@ public static partial class UiKit
         piece.Glints(680, 620, 0, 150);
         var thing = piece.Box(0, 0, 0, 130, "Thing");
         var head = piece.Ribbon(title, 600, 110, y: 488);
-        var name = piece.Title("", 660, y: -222, size: 80, background: Palette.Sky);
-        var description = piece.Title("", 620, 2, y: -312, size: 33, background: Palette.Sea);
+        var name = piece.Title("", 660, y: -222, size: 80, colourBehind: Palette.Sky);
+        var description = piece.Title("", 620, 2, y: -312, size: 33, colourBehind: Palette.Sea);
         build(ui, new(thing, head, name, description, piece.Button(button, ColourRole.Main, 400, 116, y: -456)));
         MoveInAndOut(piece, UIAnimConfigEnum.BonusPopup_In, UIAnimConfigEnum.BonusPopup_Out);
         return ui;

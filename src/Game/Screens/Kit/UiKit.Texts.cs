@@ -28,10 +28,10 @@ public static partial class UiKit
 
     /// <summary>White letters with the outline that fits the colour they stand on.</summary>
     public static Text Title(this Node parent, string text, float width = 0, int maxLines = 1, float x = 0, float y = 0, float size = 46,
-        SKColor? background = null, Alignment align = Alignment.Middle)
+        SKColor? colourBehind = null, Alignment align = Alignment.Middle)
     {
         var title = AddText(parent, text, size, FontWeight.Black, width, maxLines, x, y, align);
-        (title.Tint, title.Style) = (SKColors.White, TextStyle.Outlined(WidgetArt.GetOutlineColour(background ?? Palette.Sky)));
+        (title.Tint, title.Style) = (SKColors.White, TextStyle.Outlined(WidgetArt.GetOutlineColour(colourBehind ?? Palette.Sky)));
         return title;
     }
 
@@ -64,7 +64,7 @@ public static partial class UiKit
     /// <summary>A text near the lower edge of a window, which says that a tap skips the wait. The returned group is invisible at first.</summary>
     public static AlphaGroup TapToSkip(this Node window, float y)
     {
-        var group = window.Title("Game_TapToSkip", 600, size: 30, background: Palette.Sea).Node.Place((.5f, 0), (0, y),
+        var group = window.Title("Game_TapToSkip", 600, size: 30, colourBehind: Palette.Sea).Node.Place((.5f, 0), (0, y),
             (600, 50)).Attach<AlphaGroup>();
         group.Alpha = 0;
         return group;

@@ -33,7 +33,7 @@ public static partial class UiKit
         bar.maxWidth = width;
         bar.progressBar.Node.Width = 0;
         bar.progressBar.Node.Active = false;
-        bar.contentText = node.Title("", width - height, size: MathF.Round(height * .62f), background: Palette.Sea);
+        bar.contentText = node.Title("", width - height, size: MathF.Round(height * .62f), colourBehind: Palette.Sea);
         return bar;
     }
 
@@ -92,7 +92,7 @@ public static partial class UiKit
         var width = height * 2.3f;
         var tag = parent.Box(width, height, x, y, "New");
         Show(tag, PictureLibrary.GetOrAdd($"new tag {height}", WidgetArt.Badge(width, height, Palette.Red)));
-        tag.Title("FishStore_new", width - 10, size: MathF.Round(height * .57f), background: Palette.Red);
+        tag.Title("FishStore_new", width - 10, size: MathF.Round(height * .57f), colourBehind: Palette.Red);
         tag.Rotation = rotation;
         return tag;
     }

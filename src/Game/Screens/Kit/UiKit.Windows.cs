@@ -32,7 +32,7 @@ public static partial class UiKit
         // Body and header follow the panel when its size changes.
         var body = panel.Add("Body").Fill(13, 13, 13, WidgetArt.HeaderHeight);
         build(ui, body);
-        AddHeader(ui, panel, panel.Top(WidgetArt.HeaderHeight, "Head").Title(title, width - 190, size: 46, background: rimRole.GetColour(), y: -2),
+        AddHeader(ui, panel, panel.Top(WidgetArt.HeaderHeight, "Head").Title(title, width - 190, size: 46, colourBehind: rimRole.GetColour(), y: -2),
             new(-34, -30));
         MoveInAndOut(panel, UIAnimConfigEnum.StandardPopup_In, UIAnimConfigEnum.StandardPopup_Out);
         return ui;
@@ -71,7 +71,7 @@ public static partial class UiKit
         var body = page.Add("Body").Fill(0, 0, 0, head);
         build(ui, body);
         var top = page.Top(head);
-        AddHeader(ui, top, top.Title(title, 520, size: 50, background: Palette.Sea), new(-62, -60));
+        AddHeader(ui, top, top.Title(title, 520, size: 50, colourBehind: Palette.Sea), new(-62, -60));
         MoveInAndOut(page, UIAnimConfigEnum.ScreenPopup_In, UIAnimConfigEnum.ScreenPopup_Out);
         return ui;
     }

@@ -107,11 +107,12 @@ public static partial class UiKit
     }
 
     /// <summary>
-    /// An icon such as "coin", "gift" or "gear", or any picture of the catalogue. The edges of white symbols are a darker shade of the background.
+    /// An icon such as "coin", "gift" or "gear", or any picture of the catalogue. The edge of a white symbol is a darker shade of the colour
+    /// behind it.
     /// </summary>
-    public static Image Icon(this Node parent, string name, float size = 72, float x = 0, float y = 0, ColourRole background = ColourRole.Secondary)
+    public static Image Icon(this Node parent, string name, float size = 72, float x = 0, float y = 0, ColourRole colourBehind = ColourRole.Secondary)
     {
-        var icon = Show(parent.Add("Icon").Place(x, y, size, size), GetIconPicture(name, background.GetColour()));
+        var icon = Show(parent.Add("Icon").Place(x, y, size, size), GetIconPicture(name, colourBehind.GetColour()));
         icon.KeepsAspectRatio = true;
         return icon;
     }
@@ -125,15 +126,15 @@ public static partial class UiKit
     }
 
     /// <summary>The picture of an icon as it looks on a widget in that state.</summary>
-    public static Picture GetIconPicture(string name, SKColor background, WidgetState state = WidgetState.Normal)
+    public static Picture GetIconPicture(string name, SKColor colourBehind, WidgetState state = WidgetState.Normal)
     {
         const float size = 104;
         if (state == WidgetState.Pressed) state = WidgetState.Normal;
         if (Icons.Has(name))
         {
-            var key = Icons.IsWhiteSymbol(name) ? $"icon {name} {background} {state}" : $"icon {name} {state}";
+            var key = Icons.IsWhiteSymbol(name) ? $"icon {name} {colourBehind} {state}" : $"icon {name} {state}";
             return PictureLibrary.GetOrAdd(key,
-                new(size, size, c => WidgetArt.PaintIcon(c, name, size / 2, size / 2, size, WidgetArt.GetStateColour(background, state),
+                new(size, size, c => WidgetArt.PaintIcon(c, name, size / 2, size / 2, size, WidgetArt.GetStateColour(colourBehind, state),
                     state)) { OuterMargins = Ink.UniformMargins(size * .08f) });
         }
         return PictureLibrary.Get(name);

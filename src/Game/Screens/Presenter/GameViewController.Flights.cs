@@ -105,7 +105,7 @@ partial class GameViewController
 
     void MarkRewardsAsShown() => GetPlayerPropertyCtrl().CleanTempPropertyDic(CleanPropertyCacheType.normal);
 
-    Action<int, int> CreateCurrencyArrivalHandler(CurrencyBar? bar, int count, Action? onFinished, string countChangedEventName) =>
+    Action<int, int> CreateCurrencyArrivalHandler(CurrencyBar? bar, int count, Action? onFinished, string willChangeEventName) =>
         CreateIconArrivalHandler((cur, iconCount) =>
     {
         if (cur == 1)
@@ -116,7 +116,7 @@ partial class GameViewController
         if (bar.Exists()) bar.OnHit(cur, iconCount, count);
         if (cur != 1) return;
         onFinished?.Invoke();
-        GameMain.Event.Broadcast(countChangedEventName);
+        GameMain.Event.Broadcast(willChangeEventName);
         if (bar.Exists()) bar.RefreshCount(false);
     });
 }

@@ -43,7 +43,8 @@ partial class AppServiceController
     /// <summary>1 once the information of <see cref="GetAdjustAttributioninfo"/> was reported, else 0.</summary>
     public int GetAlreadySendAdjustGTAInfo() => saveData.alreadySendAdjustLogInfo;
 
-    public void SetAlreadySendAdjustLogInfo(int oneIfSent) => saveData.alreadySendAdjustLogInfo = oneIfSent;
+    /// <param name="sentFlag">1 = sent.</param>
+    public void SetAlreadySendAdjustLogInfo(int sentFlag) => saveData.alreadySendAdjustLogInfo = sentFlag;
 
     public void SetUserID(string id)
     {

@@ -54,13 +54,13 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     /// and then <see cref="RewardVideoStatus.Close"/>.
     /// </summary>
     /// <param name="onDisplayResult">Called with whether anything could be shown.</param>
-    public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? onFinished, Action<bool>? onDisplayResult = null)
+    public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? onStatus, Action<bool>? onDisplayResult = null)
     {
         gameCtrl.SetFocusType(FocusLoseType.RvAds);
         Platform.PlayRewardAds(new()
         {
             userData = source,
-            userCallback = (_, status, info) => OnAdStatus(source, status, info?.NetworkName ?? "", onFinished, onDisplayResult),
+            userCallback = (_, status, info) => OnAdStatus(source, status, info?.NetworkName ?? "", onStatus, onDisplayResult),
         });
     }
 
@@ -101,18 +101,18 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
         string GetSetting(FeatureConfigEnum key, FeatureConfigEnum testKey) => gameCtrl.GetValueByKey<string>(isTest ? testKey : key);
     }
 
-    void OnAdStatus(RVAdsSourceType source, ADSStatus status, string network, Action<RewardVideoStatus>? onFinished, Action<bool>? onDisplayResult)
+    void OnAdStatus(RVAdsSourceType source, ADSStatus status, string network, Action<RewardVideoStatus>? onStatus, Action<bool>? onDisplayResult)
     {
         Debugger.Log(LogTag.Ads, $"ShowRewardVideoAd states: {status}");
         switch (status)
         {
             case ADSStatus.eADS_LoadFailure or ADSStatus.eADS_LoadSuccess: break;
             case ADSStatus.eADS_InitFailure or ADSStatus.eADS_GetRewardFailure:
-                onFinished?.Invoke(RewardVideoStatus.Failed);
+                onStatus?.Invoke(RewardVideoStatus.Failed);
                 break;
             case ADSStatus.eADS_PlayFailure:
                 onDisplayResult?.Invoke(false);
-                onFinished?.Invoke(RewardVideoStatus.Failed);
+                onStatus?.Invoke(RewardVideoStatus.Failed);
                 saveData.RVAdFail++;
                 break;
             case ADSStatus.eADS_PlaySuccess:
@@ -124,19 +124,19 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
                 break;
             case ADSStatus.eADS_CloseAd:
                 GameLogController.AdsRVClose(source, rewardedAdId, network);
-                onFinished?.Invoke(RewardVideoStatus.Close);
+                onStatus?.Invoke(RewardVideoStatus.Close);
                 break;
             case ADSStatus.eADS_GetRewardSuccess:
-                onFinished?.Invoke(RewardVideoStatus.Successful);
+                onStatus?.Invoke(RewardVideoStatus.Successful);
                 if (saveData.WatchRewardAdCount == 0) saveData.firstWatchRVAdUtcTime = TimeUtil.GetUtcDtSec();
                 saveData.WatchRewardAdCount++;
                 GameLogController.AdsRVReward(source, rewardedAdId, network);
                 break;
             case ADSStatus.eADS_Abandon:
-                onFinished?.Invoke(RewardVideoStatus.Cancel);
+                onStatus?.Invoke(RewardVideoStatus.Cancel);
                 break;
             default:
-                onFinished?.Invoke(RewardVideoStatus.Other);
+                onStatus?.Invoke(RewardVideoStatus.Other);
                 break;
         }
     }

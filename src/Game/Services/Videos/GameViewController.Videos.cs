@@ -14,18 +14,18 @@ partial class GameViewController
     /// when the game is visible again. Any other result must change nothing.
     /// </summary>
     /// <param name="onDisplayResult">Called with whether anything could be shown.</param>
-    public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? onFinished, Action<bool>? onDisplayResult = null)
+    public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? onStatus, Action<bool>? onDisplayResult = null)
     {
         const int untilShown = 2;
         if (World.FrameNumber < videoBlockedUntilFrame) return;
         videoBlockedUntilFrame = World.FrameNumber + untilShown;
-        if (GetGameCtrl().IsRewardVideoAvailable()) GetGameCtrl().ShowRewardVideoAd(source, onFinished, onDisplayResult);
-        else ShowRewardAdLoading(source, onFinished, onDisplayResult);
+        if (GetGameCtrl().IsRewardVideoAvailable()) GetGameCtrl().ShowRewardVideoAd(source, onStatus, onDisplayResult);
+        else ShowRewardAdLoading(source, onStatus, onDisplayResult);
         GameLogController.AdsRvRequest(source);
         GetGameCtrl().RequestRVAd();
     }
 
-    public void ShowRewardAdLoading(RVAdsSourceType source, Action<RewardVideoStatus>? onFinished, Action<bool>? onDisplayResult) =>
+    public void ShowRewardAdLoading(RVAdsSourceType source, Action<RewardVideoStatus>? onStatus, Action<bool>? onDisplayResult) =>
         showUIController.Show(GameViewConfigEnum.RvLoadingUI, new RvLoadingUIData
         {
             WaitType = WaitType.WAIT_LoadRewardAd,
@@ -33,7 +33,7 @@ partial class GameViewController
             HasContent = false,
             Content = "RV_loading",
             RVAdSourceType = source,
-            RewardAdCallback = onFinished,
+            RewardAdCallback = onStatus,
             ReadyState = onDisplayResult,
             PlayRewardAdAction = GetGameCtrl().ShowRewardVideoAd,
             OverTimeAction = ShowRVFail,

@@ -68,6 +68,6 @@ public static class DealWindowPreviews
         bestLevelSummaryToday = new() { score = 9200, timeInSecond = 240, moves = 110 },
         addExpCount = 45, addGoldCount = 120, addDiamondCount = 3, addPuzzleFragmentCount = 2,
         rewardTimesByRv = 3, NeedShowRvBtn = true, CurLevelId = 12,
-        OnClickRewardVideo = static (_, onFinished) => onFinished(RewardVideoStatus.Cancel),
+        OnClickRewardVideo = static (_, onStatus) => onStatus(RewardVideoStatus.Cancel),
     };
 }

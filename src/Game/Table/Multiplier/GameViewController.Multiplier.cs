@@ -22,7 +22,7 @@ partial class GameViewController
             rewardList = offer.GetCurrentRewardTimesForView(),
             rewardItemId = offer.GetRewardItemId(),
             onVideoRequested = offer.OnClickShowRv,
-            showRewardVideoAd = onFinished => ShowRewardVideoAd(source, onFinished),
+            showRewardVideoAd = onStatus => ShowRewardVideoAd(source, onStatus),
             onFinishRv = index =>
             {
                 var times = offer.GetCurrentRewardTimesForView()[index];

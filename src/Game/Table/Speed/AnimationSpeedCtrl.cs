@@ -21,7 +21,7 @@ public interface IAnimationSpeedInfo
 public sealed partial class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtrl>
 {
     IAnimationSpeedInfo? infoCtrl;
-    Routine? startTapCountingRoutine;
+    Routine? tapCountingStart;
 
     /// <summary>Whether taps count again when the player comes back to the table.</summary>
     bool reactiveToReadyState;
@@ -42,8 +42,8 @@ public sealed partial class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtr
     {
         if (infoCtrl is not { LastPlayMaxLevelId: > 1 }) return;
         reactiveToReadyState = true;
-        startTapCountingRoutine?.Stop();
-        startTapCountingRoutine = Run(OpenLogicLockState(syncWithView));
+        tapCountingStart?.Stop();
+        tapCountingStart = Run(OpenLogicLockState(syncWithView));
     }
 
     public void OpenViewLockState()
@@ -75,7 +75,7 @@ public sealed partial class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtr
     /// <summary>Ends the count of taps and any speed-up, or only hides the text that tells the player to tap.</summary>
     public void ResetAnimationScale(bool onlyHideTip)
     {
-        startTapCountingRoutine?.Stop();
+        tapCountingStart?.Stop();
         reactiveToReadyState = false;
         AnimationSpeedUpViewState = AnimationSpeedViewState.Disable;
         if (onlyHideTip) return;

@@ -30,8 +30,8 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IUp
         const float size = 94;
         var button = parent.Round<GameItemButtonController>(icon, ColourRole.Secondary, size, x, y);
         button.Node.Name = icon;
-        button.coinLabel = button.Node.Title("", 120, size: 24, background: Palette.Sea, y: -size / 2);
-        button.bagNumberLabel = button.Node.Title("", 60, size: 28, background: Palette.Sea, x: size / 2 - 8, y: -size / 2 + 10);
+        button.coinLabel = button.Node.Title("", 120, size: 24, colourBehind: Palette.Sea, y: -size / 2);
+        button.bagNumberLabel = button.Node.Title("", 60, size: 28, colourBehind: Palette.Sea, x: size / 2 - 8, y: -size / 2 + 10);
         (button.costCoinItem, button.costBagItem) = (button.coinLabel.Node, button.bagNumberLabel.Node);
         return button;
     }

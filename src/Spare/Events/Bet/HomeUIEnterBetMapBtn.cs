@@ -27,7 +27,7 @@ public sealed class HomeUIEnterBetMapBtn : Component
         return column.Attach(new HomeUIEnterBetMapBtn
         {
             Button = button, progressBar = button.AddProgressRing(), newActivityTip = isNew,
-            progressText = button.Node.Title("", 96, y: -16, size: 25, background: Palette.DeepBlue),
+            progressText = button.Node.Title("", 96, y: -16, size: 25, colourBehind: Palette.DeepBlue),
         });
     }
 

@@ -19,7 +19,7 @@ public sealed class ShopUIItemMiddle : ShopUIItemBase
         shelf.Picture(PictureLibrary.GetOrAdd("shelf", HomeArt.Niche(160, 200, Palette.Sea)), Width, Height);
         var cell = node.Attach<ShopUIItemMiddle>();
         cell.icon = shelf.Icon(Icon.Treasure, 150, -246, 16);
-        shelf.Title("Shop_title", 230, x: -40, y: 42, size: 38, background: Palette.Sea, align: Alignment.Left);
+        shelf.Title("Shop_title", 230, x: -40, y: 42, size: 38, colourBehind: Palette.Sea, align: Alignment.Left);
         shelf.Title("Shop_item_6_desc", 230, 2, -40, -28, 26, Palette.Sea, Alignment.Left);
         cell.purchaseBtn = shelf.Button("Shop_take", ColourRole.Main, 230, 86, 210, 10);
         node.Animator.Add(Opening).InitialClipName = "";

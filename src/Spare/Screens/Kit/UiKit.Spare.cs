@@ -59,11 +59,11 @@ public static class UiKitExtensions
         {
             var room = width - height * 1.4f;
             cover.Icon(Game.Icon.Lock, height * .62f, height * .58f - width / 2);
-            return cover.Title(text, room, x: height * .5f, size: Math.Clamp(height * .27f, 20, 34), background: Palette.DeepBlue,
+            return cover.Title(text, room, x: height * .5f, size: Math.Clamp(height * .27f, 20, 34), colourBehind: Palette.DeepBlue,
                 align: Alignment.Left);
         }
         cover.Icon(Game.Icon.Lock, Math.Min(width, height) * .42f, 0, height * .1f);
-        return cover.Title(text, width - 16, 2, y: height * -.28f, size: Math.Clamp(height * .14f, 20, 34), background: Palette.DeepBlue);
+        return cover.Title(text, width - 16, 2, y: height * -.28f, size: Math.Clamp(height * .14f, 20, 34), colourBehind: Palette.DeepBlue);
     }
 
     /// <summary>A slider for a value from 0 to 1.</summary>

@@ -66,7 +66,7 @@ public static class GameViewControllerExtensions
         public WaitDialogUIData GetWaitUIForPlayRV(Action<HiRewardVideoStatus> callback, RVAdsSourceType source) => new()
         {
             RvCallBack = callback, ViewType = source, CanPlayRV = viewController.GetGameCtrl().IsRewardVideoAvailable,
-            PlayRVAction = (onFinished, placement) => viewController.ShowRewardVideoAd(placement, onFinished),
+            PlayRVAction = (onStatus, placement) => viewController.ShowRewardVideoAd(placement, onStatus),
         };
 
         /// <summary>Waits some seconds for an advertisement between two screens. There never is one, and the callback gets that result.</summary>

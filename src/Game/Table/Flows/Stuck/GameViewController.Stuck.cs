@@ -83,7 +83,7 @@ partial class GameViewController
         if (dealData.withDiamondReward)
             yield return CreateReward(ItemConst.Diamond, root.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond),
                 MultiTimesRvInLevelRewardType.Diamond);
-        if (root.MiniGamePuzzleCtrl.GetMultipliedPieceCount(1) is > 0 and var pieces)
+        if (root.MiniGamePuzzleCtrl.GetPieceCountInDeal(1) is > 0 and var pieces)
             yield return CreateReward(ItemConst.MiniGamePuzzleFragment, pieces, MultiTimesRvInLevelRewardType.PuzzleFragment);
 
         CommonRewardItemDataWithTimes CreateReward(int item, int count, MultiTimesRvInLevelRewardType kind) =>
