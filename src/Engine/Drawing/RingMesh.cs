@@ -7,7 +7,7 @@ sealed class RingMesh
 {
     const int StepsAround = 72, StepsAcross = 12;
 
-    /// <summary>Pixels; nobody sees the water move by less.</summary>
+    /// <summary>Smaller shifts are invisible.</summary>
     const float MinVisibleShiftPixels = .3f;
 
     static readonly SKPoint[] Directions = [.. Enumerable.Range(0, StepsAround + 1).Select(static i =>

@@ -66,7 +66,7 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
     /// <summary>Raised after a drag, before the view runs on.</summary>
     public event Action? DragEnded;
 
-    /// <summary>How far the content has moved from its beginning, in units: to the left, and upwards.</summary>
+    /// <summary>How far the view is scrolled, in units: X to the right, Y downwards. Zero shows the upper left corner of the content.</summary>
     public Vector2 Offset
     {
         get

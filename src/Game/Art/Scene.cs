@@ -174,7 +174,7 @@ public static class Scene
         var y = floorY - 90 + row * 52;
         var (troughY, crestY, top) = (y + 130, y + 80, y - 90 + row * 25);
         var ridge = $"M{-extraSideWidth - 600},{height} {CreateWavePathData(-1, y - 20, troughY, crestY, extraSideWidth, 11 + row)} C60,{y - 170 + row * 60} 120,{y - 130} 210,{y - 10} C270,{y + 60} 310,{y + 120} 390,{y + 130} C470,{y + 120} 520,{y - 20} 590,{y - 110 + row * 40} C680,{y - 190 + row * 50} 720,{y - 130} 750,{y - 90} {CreateWavePathData(1, y - 90, troughY, crestY, extraSideWidth, 21 + row)} L{Width + extraSideWidth + 600},{height}Z";
-        // Each landmark beside the middle gets a hill to stand on.
+        // Each landmark outside the middle part gets a hill to stand on.
         if (extraSideWidth > 0)
             foreach (var (x, scale) in landmarks.Where(static landmark => landmark.X is < 0 or > Width))
                 ridge += $" M{x - 330 * scale},{height} V{troughY} C{x - 150 * scale},{troughY} {x - 130 * scale},{top} {x},{top} S{x + 170 * scale},{troughY} {x + 330 * scale},{troughY} V{height}Z";

@@ -14,7 +14,9 @@ public abstract class RecurringMiniGameSaveData
 
 public static class EventTimes
 {
-    /// <summary>Corrects times in the future, which come from a clock that was ahead. Otherwise the game would not run until then.</summary>
+    /// <summary>
+    /// Corrects the times of an event whose start lies in the future, because the clock was ahead. Otherwise the event would not run until then.
+    /// </summary>
     /// <param name="startTime">Unix seconds.</param>
     /// <param name="endTime">Unix seconds.</param>
     /// <param name="hasEnded">Whether the end was already handled. The pause after it then starts now.</param>

@@ -5,7 +5,8 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// What the start and the end of a deal do in the rest of the game, in this order. Events are notified through IGameEvent.
+// Updates the rest of the game when a deal begins or ends: statistics, rewards, missions. Events that run for some days, such as the
+// tournament, are told through IGameEvent.
 partial class GameCtrl
 {
     /// <summary>Called when a deal of any mode begins, before the mode itself counts it.</summary>
@@ -24,7 +25,7 @@ partial class GameCtrl
         PlayerPropertyCtrl.OnLevelStart();
     }
 
-    /// <summary>Counts and pays a won main level. The play controller calls this once for each deal.</summary>
+    /// <summary>Counts a won main level and pays the reward for it. The play controller calls this once for each deal.</summary>
     public MainCompleteUIData MainLevelPassLevel(SolitaireParam levelParam, BaseGameUIData uiData, LevelSummaryBaseData summaryData)
     {
         var level = GetMainLevelPlayCtrl().currentLevelID;

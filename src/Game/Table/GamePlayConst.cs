@@ -1,6 +1,6 @@
 namespace Coralby.Game.Table;
 
-/// <summary>Numbers and names that the table and the flows around it share. Times are seconds, lengths design units.</summary>
+/// <summary>Constants of the card table and of the deals played on it. Times are in seconds, lengths in design units.</summary>
 public static partial class GamePlayConst
 {
     public const int GAMEPLAY_OWN_ORDER = 200;

@@ -27,7 +27,7 @@ public sealed class OceanTourMainUIData
     /// <summary>Whether the tank of a decoration must be claimed before it.</summary>
     public required Func<OceanTourItemData, bool> shouldCliamAquariumFirst;
 
-    /// <summary>Whether to show the hint at the next prize, which comes once a day.</summary>
+    /// <summary>Whether to show the hint at the next prize. The hint is shown once a day.</summary>
     public required Func<bool> needPopBubble;
 
     /// <summary>Called when the hint at the next prize was shown.</summary>

@@ -75,7 +75,7 @@ public static class EffectCatalogue
         ["Effect_table_feast"] = [ThrownConfetti with { ParticlesPerBurst = 42 }],
         ["Effect_mafabang_chuxian"] = [Glints with { ParticlesPerBurst = 22, Tints = [SKColors.White, Palette.Violet, Palette.Pink] }],
         ["Effect_mafabang_xiaoshi"] = [Flash with { Tints = [Palette.Violet] }, Glints with { ParticlesPerBurst = 26, Speed = (140, 380) }],
-        // Something good arrives or opens.
+        // For rewards that arrive and chests that open.
         ["Effect_R5_shoujiwu_texiao"] = [Flash with { Size = (160, 160) }, Glints with { ParticlesPerBurst = 10, RingRadius = 26 }],
         ["Effect_R5_Hit_CollectionBtn"] = [Flash with { Size = (150, 150) }, Glints with { ParticlesPerBurst = 8, RingRadius = 30 }],
         ["Effect_flyitem_coin"] = [Flash with { Size = (120, 120) }, Glints with { ParticlesPerBurst = 6, RingRadius = 20, Size = (10, 24) }],

@@ -47,7 +47,9 @@ partial class GameCtrl
         return reward;
     }
 
-    /// <summary>Counts and pays a won deal of the daily or weekly challenge. The play controller calls this once for each deal.</summary>
+    /// <summary>
+    /// Counts a won deal of the daily or weekly challenge and pays the reward for it. The play controller calls this once for each deal.
+    /// </summary>
     public DailyChallengeCompleteUIData DailyChallengePassLevel(SolitaireParam levelParam, BaseGameUIData uiData, LevelSummaryBaseData summaryData,
         DailyChallengeDayData dayData)
     {

@@ -37,7 +37,10 @@ public sealed record PlayerLevelRewardUIData
     /// <summary>How many deals the player still has to win.</summary>
     public int moreDealsCount { get; init; }
 
-    /// <summary>Flies the reward from a node to where the player finds it. It has been paid already.</summary>
+    /// <summary>
+    /// Shows how the reward, which has been paid already, arrives: a fish flies from the given node to the shop's tab, a chest opens in a window
+    /// of its own.
+    /// </summary>
     public Action<Node?> claim { get; init; } = static _ => { };
 
     /// <summary>The road to show next, if more than one reward was reached.</summary>

@@ -53,7 +53,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
         return result;
     }
 
-    /// <summary>Counts and pays the won deal, once. Further calls return the same result.</summary>
+    /// <summary>Counts the won deal and pays the reward for it, once. Further calls return the same result.</summary>
     public BaseCompleteData PassLevel(BaseGameUIData uiData)
     {
         if (completeData != null) return completeData;

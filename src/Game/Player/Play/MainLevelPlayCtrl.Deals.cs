@@ -21,7 +21,7 @@ partial class MainLevelPlayCtrl
         {
             param.isReplaySameLevel = true;
             param.curSeed = last.curSeed;
-            // Of a deal from the last run only the seed is known.
+            // For a deal from the last run, only the seed is known.
             if (last.hareLevel != SolitaireHardLevel.None)
             {
                 param.hareLevel = last.hareLevel;

@@ -34,7 +34,9 @@ public sealed class GuideReorderItem : Component
     /// <summary>Whether this component is removed after the step that has lifted it.</summary>
     public bool IsRemovedAfterStep { get; init; }
 
-    /// <summary>Whether the speech bubble goes to the foot of the window, because what stands above the target is part of the explanation.</summary>
+    /// <summary>
+    /// Whether the speech bubble is at the foot of the window. Higher up, it would cover things above the target that the lesson explains.
+    /// </summary>
     public bool HasBubbleAtBottom { get; init; }
 
     public Node GetItemTransform() => targetPos ?? Node;

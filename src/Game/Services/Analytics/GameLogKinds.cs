@@ -6,7 +6,7 @@ public enum LevelBeginType { first_start = 1, common_start }
 /// <summary>How a deal ended.</summary>
 public enum LevelEndType { back_home, replay, new_deal, stuck_replay, stuck_new_deal, stuck_back_home, success }
 
-/// <summary>Places that offer a video and report each step of it.</summary>
+/// <summary>Places in the game that offer a video, for analytics reports.</summary>
 public enum RvAdsSpecialPos { lucky_wheel, daily_rewards, multitimes_rv_inlevel_diamond, multitimes_rv_inlevel_collectmission, multitimes_rv_inlevel_puzzle }
 
 /// <summary>The reported steps of such an offer.</summary>

@@ -21,7 +21,8 @@ partial class TrackingLogCacheManager
     readonly HashSet<string> skipCacheRecords = [];
     long lastCacheLogTime = World.Current.Clock.ElapsedMilliseconds;
 
-    /// <param name="record">Its SeqNum stays as it is, because records are numbered across all addresses.</param>
+    /// <param name="record">The event to keep. Its own SeqNum doesn't change: it counts the events of all addresses together. The SeqNum of the
+    /// queue counts those of one address.</param>
     public void CacheRecord(string address, TrackingLogRecord record)
     {
         (record.LogId, record.ClientTimeStr) = (ToolString.GetUuid(), TimeUtil.GetUtcTimeStringISO8601());
