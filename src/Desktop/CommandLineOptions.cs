@@ -83,7 +83,7 @@ sealed record CommandLineOptions
         _ => null,
     };
 
-    /// <param name="text">"540x960"</param>
+    /// <param name="text">Such as "540x960".</param>
     static (int Width, int Height)? ParseSize(string text)
     {
         const int tooLarge = 16384;

@@ -32,7 +32,7 @@ sealed class DataFolder : IDisposable
         var path = options.DataFolder ?? (options.UsesTemporaryFolder ? TemporaryPath : Default);
         try
         {
-            // A second start finds the running game by this path, so it must always be spelt the same.
+            // A second instance finds the running game by this path, so it must always be spelt the same.
             path = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(path));
             Directory.CreateDirectory(path);
         }
@@ -70,7 +70,7 @@ sealed class DataFolder : IDisposable
         {
             // A file copied from a backup may be marked read-only.
             if (OperatingSystem.IsWindows()) new FileInfo(filePath).IsReadOnly = false;
-            // The file was left by a start as root, so the player may not write it. In a folder of their own they may replace
+            // A game that ran as root has left this file, so the player may not write to it. In a folder of their own they may replace
             // it, unless a game still holds it.
             else using (Open(FileAccess.Read)) File.Delete(filePath);
             return Open(FileAccess.ReadWrite);

@@ -1,15 +1,15 @@
 namespace Coralby.Desktop;
 
 /// <summary>
-/// Detects a graphics driver that crashes while it is opened. A marker file exists until the driver has worked for a while. A start
-/// that finds the file knows that the last one crashed, and lets the processor draw.
+/// Detects a graphics driver that crashes while it is opened. A marker file exists until the driver has worked for a while. If a start
+/// finds this file, the last one crashed, and the game uses software rendering.
 /// </summary>
 sealed class DriverCrashDetector : IDisposable
 {
     /// <summary>Milliseconds after which a driver has shown that it works.</summary>
     const long DriverTrialMilliseconds = 10_000;
 
-    /// <summary>How long a driver that has failed isn't tried again. After that, it may have been updated.</summary>
+    /// <summary>How long a driver that has failed is avoided. After that, it may have been updated.</summary>
     static readonly TimeSpan RetryAfter = TimeSpan.FromDays(7);
 
     readonly string filePath;

@@ -8,18 +8,18 @@ sealed class FrameTimeSmoother
     /// <summary>In seconds. If a frame took longer, the rest of its time is ignored.</summary>
     const double MaxFrameSeconds = 0.25;
 
-    /// <summary>Number of frames over which the mean follows a change.</summary>
+    /// <summary>The mean adapts to a change over about this many frames.</summary>
     const int AveragedFrameCount = 16;
 
-    /// <summary>Mean duration of a frame, relative to the one that the game aims at: 1.2 on a display of 50 hertz.</summary>
+    /// <summary>Mean duration of a frame relative to the target duration: 1.2 on a 50 Hz display.</summary>
     double frameTimeToTargetRatio = 1;
 
     /// <param name="elapsedSeconds">Time since the last frame.</param>
-    /// <param name="frame">Duration of a frame that the game aims at, in seconds.</param>
+    /// <param name="frame">Target duration of a frame, in seconds.</param>
     public double Next(double elapsedSeconds, double frame)
     {
         if (Math.Abs(elapsedSeconds - frame) >= frame / 3) return Math.Min(elapsedSeconds, MaxFrameSeconds);
-        // Small differences come from the display or the system's timer, not from the game. Using their mean loses no time.
+        // Small differences come from the display or the system's timer, not from the game. Averaging them loses no time overall.
         frameTimeToTargetRatio += (elapsedSeconds / frame - frameTimeToTargetRatio) / AveragedFrameCount;
         return frame * frameTimeToTargetRatio;
     }

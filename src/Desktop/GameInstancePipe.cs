@@ -7,14 +7,11 @@ using System.Text;
 
 namespace Coralby.Desktop;
 
-/// <summary>
-/// The named pipe through which a second start asks the running game to come to the front. A second start is a program that is started while the
-/// game is running.
-/// </summary>
+/// <summary>The named pipe through which a second instance of the game asks the running one to come to the front.</summary>
 sealed class GameInstancePipe : IDisposable
 {
     /// <summary>
-    /// Milliseconds to connect to the running game, and to wait for its answer. The game may itself still be starting from a slow disk.
+    /// Time limits for connecting to the running game and for its answer, in milliseconds. The game may itself still be starting from a slow disk.
     /// </summary>
     const int ConnectTimeoutMilliseconds = 200, AnswerTimeoutMilliseconds = 30_000;
 
@@ -24,7 +21,7 @@ sealed class GameInstancePipe : IDisposable
     /// <param name="dataFolder">The folder of the saved games, by which running games are told apart.</param>
     public GameInstancePipe(string dataFolder) => _ = Listen(GetPipeName(dataFolder));
 
-    /// <summary>Asks the running game to come to the front. False if there is none, or one that is about to end; null if it hangs.</summary>
+    /// <summary>Asks the running game to come to the front. False if there is none or it is about to end; null if it hangs.</summary>
     public static bool? BringToFront(string dataFolder)
     {
         try
@@ -45,7 +42,8 @@ sealed class GameInstancePipe : IDisposable
     }
 
     /// <summary>
-    /// Answers all second starts that are waiting, which then end. Returns true if there were any: the caller must bring the game to the front.
+    /// Answers all instances of the program that are waiting, so that they exit. Returns true if there were any; the caller must then bring the
+    /// game to the front.
     /// </summary>
     public bool TryAnswerNewInstances()
     {
@@ -54,11 +52,11 @@ sealed class GameInstancePipe : IDisposable
         return hasAnswered;
     }
 
-    /// <summary>Stops listening. From now on, a second start finds no running game.</summary>
+    /// <summary>Stops listening. From now on, a second instance finds no running game.</summary>
     public void Dispose() => end.Cancel();
 
     /// <summary>
-    /// Waits for one caller, then already listens for the next one: players may start the game several times while it loads slowly.
+    /// Waits for one caller, and listens for the next one at once: players may start the game several times while it loads slowly.
     /// </summary>
     async Task Listen(string name)
     {
@@ -67,7 +65,7 @@ sealed class GameInstancePipe : IDisposable
             await using var pipe = new NamedPipeServerStream(name, PipeDirection.Out, NamedPipeServerStream.MaxAllowedServerInstances,
                 PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
             await pipe.WaitForConnectionAsync(end.Token);
-            // Before this pipe is closed: on some systems, closing the last one turns away all callers that are still waiting.
+            // Listens again before this pipe is closed: on some systems, closing the last one turns away all callers that are still waiting.
             _ = Listen(name);
             var answer = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
             pendingAnswers.Enqueue(answer);
@@ -75,7 +73,7 @@ sealed class GameInstancePipe : IDisposable
             await pipe.WriteAsync(new byte[] { 1 }, end.Token);
         }
         catch (OperationCanceledException) { }
-        // Either the caller has given up, or no pipe can be created. Without a pipe, a second start only says that the game is running.
+        // Either the caller has given up, or no pipe can be created. Without a pipe, a second instance only says that the game is running.
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) { }
     }
 

@@ -25,7 +25,7 @@ sealed class GameRunner : IDisposable
     DriverCrashDetector? crashDetector;
     /// <summary>When the last step ran, and when the next one is due. In seconds of <see cref="stopwatch"/>.</summary>
     double lastStepTime, next;
-    /// <summary>The time of the last pass of the main loop, by both clocks.</summary>
+    /// <summary>Time of the last pass of the main loop, by the wall clock and the monotonic clock.</summary>
     (DateTime Utc, long Milliseconds) lastLoopTime;
     volatile bool isQuitRequested;
     /// <summary>The previews that are still to be shown after the current one.</summary>
@@ -44,7 +44,7 @@ sealed class GameRunner : IDisposable
         signals = [RegisterQuitSignal(PosixSignal.SIGINT), RegisterQuitSignal(PosixSignal.SIGTERM), RegisterQuitSignal(PosixSignal.SIGHUP)];
     }
 
-    /// <summary>Runs one world from its start to its end. True if another one is to follow in the same window.</summary>
+    /// <summary>Runs one world from its start to its end. Returns whether another one follows in the same window.</summary>
     public bool Run()
     {
         if (nextPreviewNames.Count > 0) previewName = nextPreviewNames.Dequeue();
@@ -93,7 +93,7 @@ sealed class GameRunner : IDisposable
         crashDetector?.Dispose();
     }
 
-    /// <summary>Opens the window, which takes long, and prepares the game's first frame meanwhile.</summary>
+    /// <summary>Opens the window, which takes a while, and prepares the game's first frame meanwhile.</summary>
     void Open()
     {
         var (width, height) = options.Window ?? GameWindow.GetDefaultSize();
@@ -109,8 +109,8 @@ sealed class GameRunner : IDisposable
     }
 
     /// <summary>
-    /// Begins a trial of the graphics driver, so that the next start knows if it crashed. Returns false without a trial if it crashed the last
-    /// start. Otherwise returns null: OpenGL is used if there is a graphics card.
+    /// Starts a trial of the graphics driver, so that the next start knows if it crashed. Returns whether to use OpenGL: false if the driver
+    /// crashed the last start; otherwise null, which uses it if there is a graphics card.
     /// </summary>
     bool? BeginDriverTrial()
     {
@@ -130,7 +130,7 @@ sealed class GameRunner : IDisposable
         world.Renderer.PreparePictures();
     }
 
-    // Creating the sounds leaves much garbage, which is collected while the game is still loading.
+    // Creating the sounds leaves a lot of garbage, which is collected while the game is still loading.
     internal static async void PrepareSounds()
     {
         await SoundCatalogue.Library.Preload(SoundCatalogue.SoundEffectNames);
@@ -186,7 +186,7 @@ sealed class GameRunner : IDisposable
 
     bool IsShownLongEnough => world.Time >= options.DisplaySeconds;
 
-    // The pause gets the time at which the machine fell asleep, so that the game knows how long it was away.
+    // The pause is reported with the time at which the machine fell asleep, so that the game knows how long it was away.
     void ReportMachineSleep()
     {
         clock.RunAsIfAt(lastLoopTime.Utc, lastLoopTime.Milliseconds, () => world.Lifecycle.SendPauseState(true));

@@ -7,7 +7,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-// Handles the events of the player and the system.
+// Handles input and system events.
 unsafe partial class GameWindow
 {
     public void HandleEvent(in SDL_Event e)
@@ -64,7 +64,7 @@ unsafe partial class GameWindow
                 input.TurnWheel(e.wheel.x, e.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_GUI)) != 0:
-                // Shortcuts belong to the desktop, except the one for pasting.
+                // Pasting is the only key combination that the game handles. All others belong to the desktop.
                 if (e.key.key == SDL_Keycode.SDLK_V && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0) input.TypeText(SDL_GetClipboardText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_F11:

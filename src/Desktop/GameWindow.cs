@@ -7,7 +7,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>The program window. Passes events of the player and the system to the world, and shows the world's frames.</summary>
+/// <summary>The program window. Passes input and system events to the world, and shows the world's frames.</summary>
 sealed unsafe partial class GameWindow : IDisposable
 {
     /// <summary>The name and the id of the program. The desktop uses them to find the icon, windows and notifications that belong to the game.</summary>
@@ -16,7 +16,7 @@ sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Milliseconds after which unused graphics resources are freed. The drawing library recreates them when needed.</summary>
     const long UnusedResourceLifetimeMilliseconds = 500;
 
-    /// <summary>Milliseconds between the frames of a covered window, and between checks whether it is still covered.</summary>
+    /// <summary>Milliseconds between the frames of a covered window, and between checks of whether it is still covered.</summary>
     const ulong CoveredFrameIntervalMilliseconds = 1000;
 
     /// <summary>Milliseconds after the first frame during which the desktop may still choose the display. Later moves are the player's.</summary>
@@ -40,10 +40,12 @@ sealed unsafe partial class GameWindow : IDisposable
     /// <summary>The program's icon, painted in the background and not yet handed to the system.</summary>
     SKBitmap? icon;
 
-    /// <summary>When the window was last checked for being covered, and when it was first shown. In SDL's ticks; 0 before that.</summary>
+    /// <summary>Times of the last check for windows that cover this one, and of the first frame. In SDL's ticks; 0 = not yet.</summary>
     ulong occlusionCheckedAt, openedAt;
 
-    /// <summary>Another window covers this one; the last frame is lost and must be drawn again; Wayland requests no more frames.</summary>
+    /// <summary>
+    /// Whether another window covers this one, whether the last frame is lost and must be redrawn, and whether Wayland requests no more frames.
+    /// </summary>
     bool isCovered, isLastFrameLost, isInvisible;
 
     /// <param name="usesOpenGL">Whether to draw through OpenGL. Null: only if there is a graphics card.</param>
@@ -94,7 +96,7 @@ sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Pixels per unit of the window's size, on the display where it will probably open.</summary>
     public static float PixelDensity => SDL_GetCurrentDisplayMode(SDL_GetPrimaryDisplay()) is var mode && mode != null ? mode->pixel_density : 1;
 
-    /// <summary>A height that fits the display where the window will probably open, and the width that belongs to it.</summary>
+    /// <summary>Returns a height that fits the display where the window will probably open, and the matching width.</summary>
     public static (int Width, int Height) GetDefaultSize() => GetDefaultSize(SDL_GetPrimaryDisplay());
 
     static (int Width, int Height) GetDefaultSize(SDL_DisplayID display)
@@ -153,7 +155,7 @@ sealed unsafe partial class GameWindow : IDisposable
         waylandVisibility?.RequestFrameCallback();
         if (presenter.Show(dirtyRegion)) waylandVisibility?.OnFrameSent();
         else if (!presenter.KeepsLastFrame) world.MarkChanged();
-        // Only now, so that painting the icon doesn't delay the first frame.
+        // The icon is only painted now, so that it doesn't delay the first frame.
         if (isFirst) Task.Run(() => icon = PaintIcon());
     }
 

@@ -37,8 +37,8 @@ sealed unsafe class GlFramePresenter : IFramePresenter
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
     }
 
-    /// <summary>Null if the machine has no usable OpenGL, or no graphics card behind it.</summary>
-    /// <param name="needsGraphicsCard">False: also accept an OpenGL driver that draws with the processor.</param>
+    /// <summary>Returns null if the machine has no usable OpenGL, or no graphics card behind it.</summary>
+    /// <param name="needsGraphicsCard">If false, OpenGL drivers that render in software are accepted, too.</param>
     public static GlFramePresenter? Create(SDL_Window* window, bool needsGraphicsCard)
     {
         var state = SDL_GL_CreateContext(window);
@@ -57,7 +57,7 @@ sealed unsafe class GlFramePresenter : IFramePresenter
         if (surface != null && target!.Width == width && target.Height == height) return surface.Canvas;
         surface?.Dispose();
         target?.Dispose();
-        // Room for some layers of the window's size, and for letters. The textures of pictures don't count towards this limit.
+        // Leaves room for some layers of the window's size, and for glyphs. The textures of pictures don't count towards this limit.
         context.SetResourceCacheLimit(CachedLayerCount * 4L * width * height + (16 << 20));
         target = new(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)

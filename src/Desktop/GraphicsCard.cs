@@ -10,10 +10,10 @@ static unsafe class GraphicsCard
 {
     const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02, ShaderVersion = 0x8B8C, MaxDrawBuffers = 0x8824;
 
-    /// <summary>The codes for the card's memory, which drivers report in kilobytes: NVIDIA all of it, AMD what is free for textures.</summary>
+    /// <summary>OpenGL queries for the card's memory in kilobytes: NVIDIA reports all of it, AMD what is free for textures.</summary>
     const uint NvidiaMemoryQuery = 0x9048, AmdMemoryQuery = 0x87FC;
 
-    /// <summary>Drivers that draw with the processor.</summary>
+    /// <summary>Names of OpenGL drivers that work without a graphics card.</summary>
     static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Microsoft Basic Render"];
 
     static readonly (string Name, int Id)[] vendors =
@@ -62,12 +62,12 @@ static unsafe class GraphicsCard
         return SDL_GL_ExtensionSupported("GL_ATI_meminfo") ? ReadGlInteger(AmdMemoryQuery) >> 10 : 0;
     }
 
-    /// <param name="version">For example "4.60 NVIDIA" or "1.30".</param>
+    /// <param name="version">Version of the shading language, such as "4.60 NVIDIA" or "1.30".</param>
     static int GetShaderLevel(string version) => float.TryParse(version.Split(' ')[0], CultureInfo.InvariantCulture, out var number)
         ? number switch { >= 4.3f => 50, >= 4 => 46, >= 1.5f => 40, >= 1.3f => 35, _ => 30 }
         : 0;
 
-    /// <summary>A number that Linux reports for its first graphics card; 0 if there is none.</summary>
+    /// <summary>Returns a number that Linux reports for its first graphics card; 0 if there is none.</summary>
     static long ReadSysfsNumber(string fileName)
     {
         try

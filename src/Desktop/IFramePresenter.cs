@@ -6,7 +6,7 @@ namespace Coralby.Desktop;
 /// <summary>Provides the canvas for each frame, and shows the finished frame in the window.</summary>
 interface IFramePresenter : IDisposable
 {
-    /// <summary>The drawing library's access to the graphics card, which keeps pictures as textures. Null if the processor draws.</summary>
+    /// <summary>The drawing library's access to the graphics card, which keeps pictures as textures. Null with software rendering.</summary>
     GRContext? Gpu { get; }
 
     GraphicsInfo Graphics { get; }

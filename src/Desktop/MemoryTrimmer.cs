@@ -27,17 +27,17 @@ static unsafe class MemoryTrimmer
         if (trimMemory != null) trimMemory(0);
     }
 
-    /// <summary>Collects garbage regularly. By itself, the runtime lets much more of it pile up than there is memory in use.</summary>
+    /// <summary>Collects garbage. Called regularly, since the runtime alone would let the heap grow far beyond the memory in use.</summary>
     static void CollectGarbage()
     {
-        // Only a blocking collection returns memory. It holds the game up for about a frame, so it has to be worth it.
+        // Only a blocking collection returns memory to the system. It delays the game by about a frame, so it only runs if there is much to return.
         var isMuchFree = GC.GetGCMemoryInfo().TotalCommittedBytes - GC.GetTotalMemory(false) > MinReclaimableBytes;
         if (isMuchFree) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
         else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     /// <summary>
-    /// Has Linux's usual allocator return the pixels of pictures as soon as they are freed. By itself it keeps hundreds of megabytes after
+    /// Makes Linux's default allocator return the memory of pictures as soon as they are freed. Otherwise it keeps hundreds of megabytes after
     /// the player has resized the window a few times, or opened many pages.
     /// </summary>
     static void ConfigureAllocator()
@@ -46,7 +46,7 @@ static unsafe class MemoryTrimmer
             || !NativeLibrary.TryGetExport(library, "malloc_trim", out var trim)) return;
         var set = (delegate* unmanaged[Cdecl]<int, int, int>)option;
         set(MmapThresholdOption, 96 << 10);
-        // Otherwise each painting thread has a heap of its own, which never shrinks.
+        // Limits the number of heaps. By default, each painting thread has its own, which never shrinks.
         set(HeapLimitOption, 2);
         trimMemory = (delegate* unmanaged[Cdecl]<nint, int>)trim;
     }

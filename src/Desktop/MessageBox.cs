@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>Shows a message in a box of the system's own, before the game has a window or after it has ended.</summary>
+/// <summary>Shows a native message box, before the game has a window or after it has ended.</summary>
 static class MessageBox
 {
     /// <summary>In characters. Some systems never wrap lines, and make a box wider than the screen.</summary>

@@ -35,7 +35,7 @@ return trouble == null ? 0 : Fail(trouble);
 // Returns a message about the error that ended the game, or null if there was none.
 static string? Play(CommandLineOptions options, DataFolder folder)
 {
-    // Otherwise some desktops switch all their effects off while the game is open.
+    // Keeps some desktops from switching off all their effects while the game is open.
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
     // The click that brings the window to the front also counts in the game, except on macOS, where no program does that.
     if (!OperatingSystem.IsMacOS()) SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");

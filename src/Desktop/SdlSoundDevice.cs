@@ -7,8 +7,8 @@ using static SDL.SDL3;
 namespace Coralby.Desktop;
 
 /// <summary>
-/// Plays sound on the system's default device. SDL switches when the player plugs in headphones. If there is no device yet, or its
-/// server has ended, it is looked for again. Until one is found, and while a device hangs, the sounds go on silently.
+/// Plays sound on the system's default device, and switches when the player plugs in headphones. If there is no device yet, or its server
+/// has ended, looks for one again. Until one is found, and while a device hangs, the sounds continue silently.
 /// </summary>
 sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 {
@@ -18,24 +18,24 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <summary>For PulseAudio and servers with its interface. They buffer no more than this, and crackle when the buffer runs empty.</summary>
     const string SoundServerBufferFrames = "1024";
 
-    /// <summary>Milliseconds between two attempts to find a device. They double with each one that fails.</summary>
+    /// <summary>Shortest and longest wait between two attempts to open a device, in milliseconds. The wait doubles after each failure.</summary>
     const long MinRetryDelay = 1000, MaxRetryDelay = 300_000;
 
     /// <summary>
-    /// The most milliseconds of sound that are discarded in one step while there is no device. After the machine has slept, the rest is ignored.
+    /// Maximum amount of sound to discard in one step while there is no device, in milliseconds. After the machine has slept, the rest is ignored.
     /// </summary>
     const long MaxDiscardedSoundMilliseconds = 250;
 
-    /// <summary>Milliseconds that SDL needs to let go of an unplugged device. If the audio subsystem is shut down sooner, SDL writes into freed memory.</summary>
+    /// <summary>Milliseconds that SDL needs to release an unplugged device. If the audio subsystem is shut down sooner, SDL writes into freed memory.</summary>
     const long UnplugGraceMilliseconds = 500;
 
-    /// <summary>Milliseconds after which a device that asks for no sound, or can't be closed, counts as hanging: another program may have it.</summary>
+    /// <summary>Milliseconds after which a device that requests no sound or can't be closed counts as hanging: another program may use it.</summary>
     const int HangTimeout = 1000;
 
     readonly float[] samples = new float[2 * 512];
 
     /// <summary>
-    /// The devices that were unplugged since the last check. Several may go at once, and the game may have played on any of them. SDL reports them
+    /// The devices that were unplugged since the last check. There may be several, and the game may have played on any of them. SDL reports them
     /// on the main thread, while it collects events.
     /// </summary>
     readonly List<SDL_AudioDeviceID> lostDevices = [];
@@ -56,12 +56,12 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
 
     public bool IsOpen => stream != null;
 
-    /// <summary>Why there is no device.</summary>
+    /// <summary>Why the last attempt to open a device failed.</summary>
     public string OpeningError { get; private set; } = "";
 
     /// <summary>
-    /// Whether SDL plays on another device after one was unplugged: it forgets the lost one then. The audio subsystem must stay open in that case. If
-    /// it were shut down and the next device was unplugged at that moment, SDL would write into freed memory.
+    /// Whether SDL has released all unplugged devices, because it now plays on another one. The audio subsystem must then stay open: if it were
+    /// shut down just when the next device is unplugged, SDL would write into freed memory.
     /// </summary>
     bool HasReleasedLostDevices => lostDevices.TrueForAll(static device => SDL_GetAudioDeviceName(device) == null);
 
@@ -140,7 +140,10 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
         closeTask = Task.Run(() => SDL_DestroyAudioStream(old));
     }
 
-    /// <summary>True once the device is closed. SDL's audio subsystem is shut down with it, since there may be another sound server next time.</summary>
+    /// <summary>
+    /// Shuts down SDL's audio subsystem once the device is closed, since there may be another sound server next time. Returns false if the device
+    /// isn't closed yet.
+    /// </summary>
     bool TryFinishClosing(int maxWaitMilliseconds = 0)
     {
         if (closeTask == null) return true;

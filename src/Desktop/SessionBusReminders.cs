@@ -31,7 +31,7 @@ sealed class SessionBusReminders : IReminders, IDisposable
 
     public event Action? Clicked;
 
-    /// <summary>Null on a machine without a session bus.</summary>
+    /// <summary>Returns null on a machine without a session bus.</summary>
     /// <param name="address">The address of the bus; null for that of the session.</param>
     public static SessionBusReminders? Find(Clock clock, string? address = null, int checkIntervalMilliseconds = 5000)
     {

@@ -5,10 +5,10 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>Draws with the processor, into the window's own pixels.</summary>
+/// <summary>Renders in software, directly into the window's pixels.</summary>
 sealed unsafe class SoftwareFramePresenter : IFramePresenter
 {
-    /// <summary>Up to this many changed parts are sent to the system one by one; if there are more, the whole picture is.</summary>
+    /// <summary>Maximum number of changed parts that are sent to the system one by one. If there are more, the whole picture is sent.</summary>
     const int MaxChangedRectangles = 64;
 
     readonly SDL_Window* window;
@@ -19,7 +19,8 @@ sealed unsafe class SoftwareFramePresenter : IFramePresenter
     public SoftwareFramePresenter(SDL_Window* window)
     {
         this.window = window;
-        // Otherwise SDL would send the pixels through OpenGL, which is slow without a graphics card. Other systems don't do that, or have no other way.
+        // On X11, SDL would send the pixels through OpenGL by default, which is slow without a graphics card. On other systems, SDL doesn't do that,
+        // or offers nothing else.
         if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         var surface = SDL_GetWindowSurface(window);
         if (surface == null) throw new InvalidOperationException($"The window cannot be drawn on: {SDL_GetError()}");
@@ -31,13 +32,13 @@ sealed unsafe class SoftwareFramePresenter : IFramePresenter
 
     public GraphicsInfo Graphics { get; } = new();
 
-    /// <summary>False after each change of the window's size: it has a new surface then, without the last frame.</summary>
+    /// <summary>False after the window was resized, since its new surface doesn't contain the last frame.</summary>
     public bool KeepsLastFrame => SDL_GetWindowSurface(window) is var surface && surface != null && surface->pixels == lastFramePixels;
 
     public SKCanvas Begin(int width, int height)
     {
         (this.width, this.height) = (width, height);
-        // If the drawing is begun again, what was drawn so far is dropped.
+        // If drawing is restarted, what was drawn so far is dropped.
         if (recorder.RecordingCanvas != null) recorder.EndRecording().Dispose();
         return recorder.BeginRecording(new(0, 0, width, height), useRTree: true);
     }

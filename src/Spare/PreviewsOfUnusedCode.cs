@@ -14,7 +14,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game;
 
-/// <summary>Previews of the gallery, and of unused parts that can be shown alone.</summary>
+/// <summary>Previews of the gallery, and of components that the game doesn't use.</summary>
 public static class PreviewsOfUnusedCode
 {
     static readonly Dictionary<string, Action<World>> previews = new(StringComparer.OrdinalIgnoreCase)

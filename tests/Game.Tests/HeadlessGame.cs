@@ -5,7 +5,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Tests;
 
-/// <summary>The logic of the whole game without a screen, and helpers for what a player does.</summary>
+/// <summary>Runs the logic of the whole game without a screen, with helpers for common player actions.</summary>
 static class HeadlessGame
 {
     public static GameCtrl Logic => GameCtrl.Instance!;
@@ -17,7 +17,7 @@ static class HeadlessGame
     public static int Diamonds => Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.Diamond, isAddTemp: true);
 
     /// <summary>Starts the logic and waits until it is loaded.</summary>
-    /// <param name="wins">Deals that the player has won before the test begins. They have paid nothing.</param>
+    /// <param name="wins">Number of deals that the player has already won, without their rewards.</param>
     /// <param name="level">The level that the player has reached by experience.</param>
     public static TestPlay Begin(int wins = 0, int level = 1, string startTime = "2026-12-24 12:00:00", string timeZone = "UTC",
         string? dataFolder = null)
@@ -42,7 +42,7 @@ static class HeadlessGame
         play.Clock.Advance(days * 24 * 3600);
     }
 
-    /// <summary>Wins deals, with everything that they pay.</summary>
+    /// <summary>Wins deals and receives their rewards.</summary>
     public static void Win(int deals = 1)
     {
         for (var i = 0; i < deals; i++)

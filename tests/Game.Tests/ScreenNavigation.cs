@@ -19,7 +19,7 @@ static class ScreenNavigation
         KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) is HomeUI { IsTop: true, ViewLifeState: ViewLifeState.Normal,
         CurrentButtonLockState: false } && !play.World.Input.IsLocked;
 
-    /// <summary>Continues until a card can be moved: closes the windows that open above the home screen, and taps Play.</summary>
+    /// <summary>Closes the windows above the home screen and taps Play, until a card can be moved.</summary>
     public static void GoToDeal(this TestPlay play) => play.StepUntil(() =>
     {
         if (play.IsDealReady()) return true;
@@ -29,11 +29,11 @@ static class ScreenNavigation
         return false;
     }, timeout: 60);
 
-    /// <summary>Continues until the results of a won deal are shown and accept taps.</summary>
+    /// <summary>Waits until the results of a won deal are shown and accept taps.</summary>
     public static void GoToResults(this TestPlay play) =>
         play.StepUntil(() => play.World.First<LevelSummaryUI>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, timeout: 20);
 
-    /// <summary>Continues until the home screen has shown all its news. Doesn't leave a deal: call ShowHomeUI before.</summary>
+    /// <summary>Closes windows until the home screen has shown all its news. Doesn't leave a deal: call ShowHomeUI first.</summary>
     /// <param name="allowsLessons">If false, skips lessons and doesn't wait for the news, which may still open later.</param>
     public static void GoToHome(this TestPlay play, bool allowsLessons = true) => play.StepUntil(() =>
     {

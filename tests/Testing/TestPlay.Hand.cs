@@ -46,7 +46,7 @@ public partial class TestPlay
         Step();
     }
 
-    /// <summary>Moves the finger to a place in the world.</summary>
+    /// <summary>Moves the finger to a position in the world.</summary>
     public void MovePointerTo(Vector2 point, double seconds = 0.3)
     {
         var from = FrontWorld.Input.PointerWorldPosition;
@@ -86,7 +86,7 @@ public partial class TestPlay
         Step();
     }
 
-    /// <summary>The first active node of a path; each part may lie at any depth below the one before. Fails when there is none.</summary>
+    /// <summary>Returns the first active node of a path; each part may lie at any depth below the one before. Fails when there is none.</summary>
     public Node Find(string path) => TryFind(path)
         ?? throw new TestFailure($"There is no {path}{(Search(FrontWorld.Root, path.Split('/'), 0, activeOnly: false) is { } hidden ? $"; {hidden.Path} is inactive" : "")}.\n"
             + DescribeScreen());

@@ -5,7 +5,7 @@ namespace Coralby.Engine;
 
 /// <summary>
 /// Runs the game without a window: advances its time, taps and drags like a player, closes the game and starts it again. Unexpected
-/// errors in the log fail the test, and so does a lock or a drag that is left at the end.
+/// errors in the log fail the test, and so does locked input or an unfinished drag at the end.
 /// </summary>
 public partial class TestPlay : IDisposable
 {
@@ -21,7 +21,7 @@ public partial class TestPlay : IDisposable
     readonly List<string> expectedErrors = [];
     readonly int threadId = Environment.CurrentManagedThreadId;
 
-    /// <summary>The latest exception since the last frame. Each frame clears it, since a test that plays on had expected the exception.</summary>
+    /// <summary>The latest exception since the last frame. Cleared each frame: if the test continues, it has expected the exception.</summary>
     Exception? lastException;
 
     /// <param name="start">Starts the game in a new world; called again by <see cref="Restart"/>.</param>
@@ -60,7 +60,7 @@ public partial class TestPlay : IDisposable
 
     public string DataFolder => dataFolder;
 
-    /// <summary>All log entries, over all starts. Very long plays drop the oldest.</summary>
+    /// <summary>Log entries since the play began, including those from before a restart. In very long plays, the oldest are dropped.</summary>
     public IReadOnlyList<LogEntry> Log => log;
 
     /// <summary>Names of the latest sounds of this run, the newest last.</summary>
@@ -117,7 +117,7 @@ public partial class TestPlay : IDisposable
     /// <summary>Sets the wall clock to a local time. The monotonic clock runs on.</summary>
     public void SetClock(string localTime) => Clock.StartAt(ToUtc(localTime, Clock.TimeZone));
 
-    /// <summary>Pauses the game, as if it were minimised, hidden or asleep, or resumes it.</summary>
+    /// <summary>Pauses or resumes the game, as if the program window were minimised or restored.</summary>
     public void Pause(bool paused = true)
     {
         World.Lifecycle.SendPauseState(paused);
@@ -156,7 +156,7 @@ public partial class TestPlay : IDisposable
         ExpectError($"\"{name}\"");
     }
 
-    /// <summary>Writes what is on screen to a PNG file. Relative paths start at the folder "pictures" beside the program.</summary>
+    /// <summary>Writes what is on screen to a PNG file. Relative paths are resolved from the folder "pictures" beside the program.</summary>
     public string TakeScreenshot(string filePath)
     {
         var path = Path.Combine(AppContext.BaseDirectory, "pictures", filePath);

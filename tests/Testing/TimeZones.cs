@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>Time zones with rules of their own here, since not every system knows them by name.</summary>
+/// <summary>Time zones with their rules, since not every system knows them by name.</summary>
 public static class TimeZones
 {
     public static TimeZoneInfo Find(string name) => name switch

@@ -8,7 +8,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Bench;
 
-/// <summary>Measures frames with living fish: in their tank, in the shop, and while the player moves to another tank.</summary>
+/// <summary>Measures frame times with living fish: in their tank, in the shop, and while the player moves to another tank.</summary>
 static class AquariumBenchmark
 {
     public static List<Measurement> Measure() => [.. MeasureTankFrames(), .. MeasureShopFrames(), MeasureTankChange()];

@@ -9,7 +9,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Bench;
 
-/// <summary>Measures how soon the first card is dealt, and the frames while a card is dragged, after a win, and in the summary.</summary>
+/// <summary>Measures how soon the first card is dealt, and the frame times while a card is dragged, after a win, and in the summary.</summary>
 static class CardTableBenchmark
 {
     public static List<Measurement> Measure()
@@ -20,7 +20,7 @@ static class CardTableBenchmark
         return measurements;
     }
 
-    /// <summary>Measures frames while a card is dragged, and while the cards of a won deal dance.</summary>
+    /// <summary>Measures frame times while a card is dragged, and while the cards of a won deal dance.</summary>
     static List<Measurement> MeasureCardDrag(int width, int height, string nameSuffix, bool? usesOpenGL = null)
     {
         using var world = FrameBenchmark.Open("Table");
@@ -50,7 +50,7 @@ static class CardTableBenchmark
     }
 
     /// <summary>
-    /// Measures the summary of a won deal in a large window that the processor draws. The pointer keeps moving, since the
+    /// Measures the summary of a won deal in a large window with software rendering. The pointer keeps moving, since the
     /// summary's rays turn only then.
     /// </summary>
     public static List<Measurement> MeasureDealSummary()

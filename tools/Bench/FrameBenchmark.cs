@@ -24,7 +24,7 @@ static class BenchmarkWorlds
     });
 }
 
-/// <summary>Measures frames in the real program window, drawn as fast as possible.</summary>
+/// <summary>Measures frame times in the real program window, which draws as fast as possible.</summary>
 static class FrameBenchmark
 {
     public const double FrameTime = 1 / 60.0;
@@ -38,7 +38,7 @@ static class FrameBenchmark
         return Measure(world, window, "52 cards, 40 sprites, 12 fish, 30 texts", 10, 600, static () => { });
     }
 
-    /// <summary>Measures <paramref name="count"/> frames. <paramref name="prepareFrame"/> is called before each of them.</summary>
+    /// <summary>Measures how long <paramref name="count"/> frames take. <paramref name="prepareFrame"/> is called before each of them.</summary>
     public static List<Measurement> Measure(World world, GameWindow window, string sceneDescription, double maxMedianMilliseconds, int count,
         Action prepareFrame)
     {

@@ -7,7 +7,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Bench;
 
-/// <summary>Measures the home screen over the living tank, and the longest frame while each of its tabs opens.</summary>
+/// <summary>Measures the frame times of the home screen over a tank with fish, and the longest frame while each of its tabs opens.</summary>
 static class HomeBenchmark
 {
     public static List<Measurement> Measure()

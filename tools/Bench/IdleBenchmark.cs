@@ -8,8 +8,8 @@ using Coralby.Game.Effects;
 namespace Coralby.Bench;
 
 /// <summary>
-/// Measures the processor time that the game takes without a graphics card while nobody touches it: all steps and frames of some
-/// seconds, without the waits between them.
+/// Measures the processor time that the idle game takes without a graphics card. Runs the steps and frames of several seconds, without the
+/// waits between them.
 /// </summary>
 static class IdleBenchmark
 {
@@ -43,7 +43,7 @@ static class IdleBenchmark
         }
     }
 
-    /// <summary>Adds a living tank behind the window, as in the game.</summary>
+    /// <summary>Adds an animated tank behind the window, as in the game.</summary>
     static void AddTank(World world)
     {
         using var here = world.Enter();

@@ -20,7 +20,7 @@ namespace Coralby.Bench;
 /// </summary>
 sealed class LongPlayBenchmark : TestPlay
 {
-    /// <summary>The argument with which Bench starts itself once more, with the runtime settings of the player's program.</summary>
+    /// <summary>The argument for the second Bench process, which runs this benchmark with the runtime settings of the game.</summary>
     public const string Name = "evening";
 
     const double MaxMemoryMegabytes = 350;
@@ -115,7 +115,7 @@ sealed class LongPlayBenchmark : TestPlay
         }
     }
 
-    /// <summary>Taps the button of the home screen that was tapped least, then such a button in the window that it opens.</summary>
+    /// <summary>Taps the least tapped button of the home screen, then that of the window that it opens.</summary>
     void VisitLeastUsedWindow()
     {
         TapLeastUsedButton(World.First<HomeUI>()!.Node.FindAll<Button>(activeOnly: true).Concat(World.First<NavigationUI>()!.Node.FindAll<Button>(activeOnly: true)));

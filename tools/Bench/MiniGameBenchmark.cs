@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Bench;
 
-/// <summary>Measures the frames of each mini-game's board.</summary>
+/// <summary>Measures the frame times of each mini-game's board.</summary>
 static class MiniGameBenchmark
 {
     static readonly string[] previewNames =

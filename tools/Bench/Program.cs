@@ -70,7 +70,7 @@ namespace Coralby.Bench
 
     static class WorldStepBenchmark
     {
-        /// <summary>Measures the steps of a world with moving nodes, without a window.</summary>
+        /// <summary>Measures how many steps a second a world with moving nodes can take, without a window.</summary>
         public static Measurement Measure(int nodeCount)
         {
             using var world = BenchmarkWorlds.CreateWorld();

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Coralby.Bench;
 
-/// <summary>Measures the program as players start it: how soon it shows something, and what it costs when nothing moves.</summary>
+/// <summary>Measures the program as players start it: the time to the first frame, and processor time and memory while nothing moves.</summary>
 static class StartUpBenchmark
 {
     public static IEnumerable<Measurement> Measure()

@@ -7,7 +7,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Economy;
 
-/// <summary>What players do between starting the game and winning a deal, done with the game's own logic and without a screen.</summary>
+/// <summary>Simulates what players do between starting the game and winning a deal, with the game's own logic and without a screen.</summary>
 public static class GameSimulation
 {
     static GameCtrl Logic => GameCtrl.Instance!;

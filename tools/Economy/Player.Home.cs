@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Economy;
 
-// What the player does on the home screen after a deal: gifts, events and mini-games.
+// Visits the home screen after a deal, with its gifts, events and mini-games.
 partial class Player
 {
     void VisitHomeScreen()
@@ -97,7 +97,7 @@ partial class Player
         clash.ClaimReward();
     }
 
-    /// <summary>Takes the free gifts, and those that cost a video while the player still watches any today.</summary>
+    /// <summary>Claims the gifts one after the other, until one costs a video and today's videos are used up.</summary>
     void ClaimTreasureGifts()
     {
         var treasure = Logic.endlessRVCtrl;

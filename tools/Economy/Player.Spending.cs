@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Economy;
 
-// What the player buys, and where the fish live.
+// Buys fish and win dances, and finds a tank for each fish.
 partial class Player
 {
     const int CoinFishType = 1, RareFishType = 2;
@@ -12,7 +12,7 @@ partial class Player
     /// <summary>Coins that the player keeps to buy help in the next deals.</summary>
     const int CoinReserve = 200;
 
-    /// <summary>While the player saves for something new, one coin in this many is spent on more fish of kinds that they already have.</summary>
+    /// <summary>Earned coins divided by this are the budget for more fish of kinds already owned. The rest is saved for something new.</summary>
     const int ExtraFishBudgetDivisor = 3;
 
     sealed record Offer(int Price, FishConfig? Fish = null, WinAniPathConfig? WinDance = null);
@@ -25,7 +25,7 @@ partial class Player
 
     /// <param name="type"><see cref="CoinFishType"/> or <see cref="RareFishType"/>.</param>
     /// <param name="isNew">True: kinds that were never bought. False: those that were bought and aren't sold out.</param>
-    /// <param name="isOpen">Leaves out fish that still need a higher level or another tank.</param>
+    /// <param name="isOpen">If true, leaves out fish that still need a higher level or another tank.</param>
     static IEnumerable<Offer> Fish(int type, bool isNew, bool isOpen = true) => AquariumController.GetFishDatas()
         .Where(fish => fish.config.FishType == type && fish.config.Order > 0 && (!isOpen || fish.state == FishState.eUnlocked)
             && AquariumController.GetBoughtFromShopNum(fish.config.ID) is var bought && bought == 0 == isNew && bought < fish.config.MaxNum)
@@ -71,7 +71,7 @@ partial class Player
         PlaceNewFish();
     }
 
-    /// <summary>Puts new fish into their tank, and claims the goals of the ocean tour that are reached with them.</summary>
+    /// <summary>Puts new fish into their tank, and claims the goals of the ocean tour that they complete.</summary>
     void PlaceNewFish()
     {
         AquariumController.CleanFishCache(AquariumController.CurrentAquariumID, -1);

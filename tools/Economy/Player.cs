@@ -90,8 +90,8 @@ public sealed partial class Player : IDisposable
     }
 
     /// <summary>
-    /// Wins one deal, of the weekly challenge if it has any left. Some deals cost a magic wand. Videos are saved for what leads to a fish;
-    /// only those left over for the last deals of the day are watched for coins.
+    /// Wins one deal, of the weekly challenge if it has any left. Some deals cost a magic wand. The videos of a day are limited and kept for offers
+    /// that lead to a fish. One is watched for coins only if there are at least as many videos left as deals.
     /// </summary>
     void Win(int dealsLeftToday)
     {
@@ -108,10 +108,10 @@ public sealed partial class Player : IDisposable
         RunAndCountCoins("levels", static () => Logic.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false));
     }
 
-    /// <summary>Watches another video. False if today's are used up.</summary>
+    /// <summary>Watches another video. Returns false if today's limit is reached.</summary>
     bool TryWatchVideo() => watchedVideoCount < videosPerDay && ++watchedVideoCount > 0;
 
-    /// <summary>Runs an action and counts the coins that it brings, in all and for this source.</summary>
+    /// <summary>Runs an action and counts the coins that it brings, in total and for this source.</summary>
     void RunAndCountCoins(string source, Action action)
     {
         var before = Coins;

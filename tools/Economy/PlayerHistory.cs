@@ -2,29 +2,29 @@ using System.Globalization;
 
 namespace Coralby.Economy;
 
-/// <summary>What a player earned on one day, and what they have at its end.</summary>
-/// <param name="ReachedGoalCount">How many goals of the ocean tour are reached.</param>
-/// <param name="Left">How many fish of the shop, win dances and goals of the tour the player still lacks.</param>
-/// <param name="NextPurchasePrice">The coins for the next new thing that can be bought; 0 when there is none.</param>
-/// <param name="PurchaseCount">How many kinds of fish and win dances were bought so far for coins.</param>
-/// <param name="News">Fish, tanks, decorations, win dances and cards that the player never had before.</param>
+/// <summary>A player's earnings on one day, and their belongings at its end.</summary>
+/// <param name="ReachedGoalCount">Number of goals reached in the ocean tour.</param>
+/// <param name="Left">Number of fish in the shop, win dances and goals of the tour that the player still lacks.</param>
+/// <param name="NextPurchasePrice">Price in coins of the cheapest new fish or win dance that can be bought; 0 if there is none.</param>
+/// <param name="PurchaseCount">Number of fish kinds and win dances bought with coins so far.</param>
+/// <param name="News">Fish, tanks, decorations, win dances and cards that the player got for the first time.</param>
 public sealed record Day(int Number, int PlayerLevel, int EarnedCoins, int Coins, int Diamonds, int Fish, int FishKindCount, int TankCount,
     int ReachedGoalCount, int Left, int NextPurchasePrice, int PurchaseCount, IReadOnlyList<string> News);
 
-/// <summary>The days of one player, and how long they waited and saved for something new.</summary>
+/// <summary>The simulated days of one player, and how long the player waited for something new.</summary>
 public sealed class PlayerHistory(IReadOnlyList<Day> days)
 {
     const int Month = 30;
 
     public IReadOnlyList<Day> Days => days;
 
-    /// <summary>The first day at whose end nothing new can be bought for coins. Null if there is none.</summary>
+    /// <summary>The first day that ends with nothing new to buy for coins. Null if there is none.</summary>
     public Day? FirstDayWithoutOffers => days.FirstOrDefault(static day => day.NextPurchasePrice == 0);
 
-    /// <summary>The most days from one new thing to the next, and the day on which that wait ended. 1 means something new every day.</summary>
+    /// <summary>The longest wait for something new, in days, and the day on which it ended. 1 means something new every day.</summary>
     public (int Days, int Until) LongestWaitForNews => FindLongestWait(static (day, _) => day.News.Count > 0);
 
-    /// <summary>The most days from one purchase of something new to the next, and the day on which that wait ended.</summary>
+    /// <summary>The longest wait between two purchases of something new, in days, and the day on which it ended.</summary>
     public (int Days, int Until) LongestWaitBetweenPurchases =>
         FindLongestWait(static (day, before) => day.PurchaseCount > before.PurchaseCount || day.NextPurchasePrice == 0);
 

@@ -3,7 +3,7 @@ using System.Text.Json;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 
-// Makes the enciphered settings that ship with the game from their plain sources. Runs in every build.
+// Encrypts the settings that ship with the game. Runs in every build.
 // Encipher SETTINGS_FOLDER OUTPUT_FOLDER
 
 if (args is not [var source, var target])

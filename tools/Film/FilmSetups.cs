@@ -38,7 +38,7 @@ static class FilmSetups
         },
     };
 
-    /// <summary>Starts the game as an advanced player, and goes to the home screen after all its news have been shown.</summary>
+    /// <summary>Goes to the home screen of an advanced player, after all its news has been shown.</summary>
     static void GoHome(FrameRecorder play)
     {
         Win(play);

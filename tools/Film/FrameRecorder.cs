@@ -9,8 +9,8 @@ sealed class FrameRecorder(Action<World> start, int seed = 7) : TestPlay(start, 
     const int PictureGap = 4, CaptionHeight = 20;
 
     /// <summary>
-    /// Before the recording, only one frame in this many is drawn. That is needed because some pictures are painted when they are first
-    /// shown, such as the calm sea behind the cards.
+    /// Before the recording, only every nth frame is drawn. That is enough to prepare pictures that are painted when they are first shown, such
+    /// as the calm sea behind the cards.
     /// </summary>
     const int FramesPerWarmUpDraw = 60;
 
@@ -31,7 +31,7 @@ sealed class FrameRecorder(Action<World> start, int seed = 7) : TestPlay(start, 
         else if (frameCount++ % framesPerPicture == 0) TakePicture();
     }
 
-    /// <summary>Ends the recording and writes its sheet as a JPEG file.</summary>
+    /// <summary>Ends the recording and writes its pictures into one JPEG file.</summary>
     public void EndRecording(string filePath, int columns)
     {
         framesPerPicture = 0;

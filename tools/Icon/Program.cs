@@ -3,7 +3,7 @@ using System.Text;
 using Coralby.Game.Art;
 using SkiaSharp;
 
-// Paints the program's icon in the file format of each system. Runs in the build of the program.
+// Paints the program's icon in the file format of each system. Runs as part of the program's build.
 // Icon FILE.ico|FILE.png|FILE.icns
 
 var kind = args is [var path] ? Path.GetExtension(path) : "";

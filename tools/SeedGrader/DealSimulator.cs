@@ -2,7 +2,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.SeedGrader;
 
-/// <summary>The result of one play of a deal. The counts leave out the last move, after which the deal could collect itself.</summary>
+/// <summary>The result of one play of a deal. The counts leave out the last move, after which the game could collect all cards.</summary>
 public readonly record struct DealOutcome(bool IsWon, int StepCount, int StockDrawCount);
 
 /// <summary>
@@ -90,7 +90,7 @@ public sealed class DealSimulator(bool isDraw3)
 
     bool CanAutoCollect() => hiddenCardCount == 0 && (!isDraw3 || (wasteCount == cardsInDeck && cardsInDeck <= 1));
 
-    // The columns don't change meanwhile, so if no card of the whole stock fits, the deal is stuck.
+    // Deals from the stock until a card can be played. The columns don't change meanwhile, so if no card of the whole stock fits, the deal is stuck.
     bool DealUntilPlayable()
     {
         var playable = 0UL;
@@ -130,7 +130,7 @@ public sealed class DealSimulator(bool isDraw3)
 
     bool FitsFoundation(int card) => collectedPerSuit[card & 3] == card >> 2;
 
-    // Finds the same moves in the same order as SolitaireController's analysis, at most as many as are wanted.
+    // Finds the same moves in the same order as SolitaireController's analysis, up to the limit.
     void FindMoves(int moveLimit)
     {
         moveCount = 0;

@@ -40,6 +40,6 @@ public sealed record SeedGrade(int Seed, bool IsDraw3, int PassRate, int Steps, 
         return new(seed, isDraw3, won * 100 / playsPerDeal, best.StepCount, best.StockDrawCount);
     }
 
-    /// <summary>Returns the seed for the random choices of one play, which is always the same.</summary>
+    /// <summary>Returns the seed for the random choices of one play, the same each time.</summary>
     public static ulong GetPlaySeed(int seed, int playIndex) => ((ulong)(uint)seed << 32 | (uint)playIndex) * 0x9E3779B97F4A7C15;
 }

@@ -7,7 +7,7 @@ namespace Coralby.SeedGrader;
 public sealed class SeedTableWriter(IReadOnlyList<SeedGrade> grades)
 {
     /// <summary>
-    /// A difficulty: its pass rates in both draw modes, how many deals it has, and how many of them are played before one may return.
+    /// A difficulty: its pass rates in both draw modes, its number of deals, and how many of them are played before one may be repeated.
     /// </summary>
     sealed record DifficultyBand(SolitaireHardLevel Difficulty, IntRange Draw1, IntRange Draw3, int Count, int MinDealsBeforeRepeat)
     {
@@ -30,8 +30,8 @@ public sealed class SeedTableWriter(IReadOnlyList<SeedGrade> grades)
         new(SolitaireHardLevel.Master, new(8, 19), new(5, 11), Count: 100, MinDealsBeforeRepeat: 60),
     ];
 
-    // The game doesn't choose the deals of these two by pass rate: the first has a table of its own, and the second takes any seed. So their pass
-    // rates match no deal in the table.
+    // The game doesn't choose deals of these two difficulties by pass rate: the first has a table of its own, and the second takes any seed. So
+    // their pass rates match no deal in the table.
     static readonly DifficultyBand sureWinBand = new(SolitaireHardLevel.OldSolitaireAllWin, new(101, 101), new(101, 101), Count: 60,
         MinDealsBeforeRepeat: 40);
     static readonly DifficultyBand randomDealsBand = new(SolitaireHardLevel.Random, new(0, 0), new(0, 0), Count: 0, MinDealsBeforeRepeat: 0);

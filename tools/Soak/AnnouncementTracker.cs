@@ -3,13 +3,13 @@ using static Coralby.Game.Config.GameViewConfigEnum;
 
 namespace Coralby.Soak;
 
-/// <summary>Counts the runs of each event, and those that the home screen has announced while they went on.</summary>
+/// <summary>Counts the runs of each event, and how many of them the home screen announced in time.</summary>
 public sealed class AnnouncementTracker
 {
     readonly Dictionary<string, (HashSet<long> Runs, HashSet<long> Announced)> events = [];
     int homeVisitsWithPendingPrizes;
 
-    /// <summary>The longest run of visits to the home screen after which some prizes were still not announced.</summary>
+    /// <summary>The highest number of consecutive visits to the home screen after which prizes were still waiting to be announced.</summary>
     public int MostHomeVisitsWithPendingPrizes { get; private set; }
 
     /// <summary>The player's level, and how many more levels their experience is enough for. Only the home screen raises the level.</summary>

@@ -9,7 +9,7 @@ namespace Coralby.Soak;
 
 /// <summary>
 /// Plays deals on the real table with taps and drags, following the game's hints. After most moves, checks that every
-/// card lies where the rules have it.
+/// card is where the rules engine expects it.
 /// </summary>
 public sealed class AutomaticDealPlayer : IDisposable
 {
@@ -52,7 +52,7 @@ public sealed class AutomaticDealPlayer : IDisposable
 
     bool IsInGame => Window.GameLifeState == GameLevelLifeState.InGame;
 
-    /// <summary>Finds the first deal from this seed on that is won by following the hints. Returns its seed and the moves.</summary>
+    /// <summary>Finds the first deal, starting with this seed, that is won by following the hints. Returns its seed and the moves.</summary>
     public static (int Seed, List<SolitaireStep> Steps) FindWinnableDeal(int seed, bool isDraw3)
     {
         for (; ; seed++)
@@ -129,7 +129,7 @@ public sealed class AutomaticDealPlayer : IDisposable
             }
     }
 
-    /// <summary>Plays a deal from its first card to its win.</summary>
+    /// <summary>Plays a whole deal until it is won.</summary>
     public static void PlayWholeDeal(int seed, bool isDraw3, Action<AutomaticDealPlayer>? onDealEnd = null)
     {
         var (found, steps) = FindWinnableDeal(seed, isDraw3);

@@ -23,21 +23,21 @@ public readonly record struct PlayerPace(double MinDelayBeforePlay, double MaxDe
         + $"{(ReadingTime > 0 ? $", reads {ReadingTime:0.#} s" : "")}");
 }
 
-/// <summary>Where the player leaves the game for the night.</summary>
+/// <summary>The state in which the player leaves the game overnight.</summary>
 public enum OvernightState
 {
     StaysOpen,
 
-    /// <summary>Closes the game on the cards of the next deal, after another visit to the home screen.</summary>
+    /// <summary>Closes the game at the start of the next deal, after another visit to the home screen.</summary>
     ClosesOnCards,
 
-    /// <summary>Closes the game on the results of the last deal, so that only the next start can announce what it has brought.</summary>
+    /// <summary>Closes the game at the summary of the last deal, so that only the next start can announce its rewards.</summary>
     ClosesOnResults,
 }
 
 /// <summary>
-/// Plays like somebody who only wants the next cards, and records what holds them up: what opens by itself after each deal, and how
-/// long it all takes. Also records what they meet and earn meanwhile.
+/// Plays like somebody who only wants the next cards, and records the breaks between deals: the windows that open by themselves, and how
+/// long it all takes. Also records the player's events and earnings.
 /// </summary>
 public sealed class BreakBetweenDealsRecorder : IDisposable
 {
@@ -52,7 +52,9 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
     int inputReadyFrameCount;
     UIWindowBase? lastTopWindow;
 
-    /// <summary>When the home screen and the top window were opened, and how many seconds after the home screen the player taps on Play.</summary>
+    /// <summary>
+    /// Times at which the home screen and the top window were opened, and the delay between the home screen and the tap on Play. In seconds.
+    /// </summary>
     double homeOpenedAt, windowOpenedAt, delayBeforePlay;
 
     public BreakBetweenDealsRecorder(PlayerPace pace)
@@ -178,7 +180,7 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
         if (play.World.Input.IsLocked || Now - windowOpenedAt < pace.ReadingTime && top is not LevelSummaryUI) return;
         if (GuideCtrl.Instance.IsGuidingNow)
         {
-            // Lessons that lead to another window are finished at once, together with the lesson there.
+            // If a lesson leads to another window, finishes it together with the lesson in that window.
             if (play.TryFind("GuideUI/Words") == null) return;
             if (CurrentLesson == GuideEventType.EnterFishShop) GuideCtrl.Instance.SkipShopLessons();
             var atItsEnd = CurrentLesson switch
@@ -202,8 +204,7 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
             case LevelSummaryUI { CurrentButtonLockState: false }:
                 Tap("LevelSummaryUI/Home");
                 break;
-            // The home screen doesn't report the end of its news while a new fish has still to be looked at. A second
-            // without anything new is enough, too.
+            // The home screen doesn't report the end of its news until a new fish has been viewed. A second without anything new is enough, too.
             case HomeUI { CurrentButtonLockState: false } home when double.IsInfinity(delayBeforePlay)
                 && (home.IsOneByOneProcessed || inputReadyFrameCount > 2 * FramesInHalfASecond):
                 Tap("NavigationUI/Play");

@@ -77,7 +77,7 @@ public static class CardTableMonkeyTest
                 GameMain.Event.Broadcast(MessageEventName.UI_GAME_PLAY_REFRESH_HAND_DIRECTION, random.Next(2) == 0);
                 break;
             case 22 when random.Next(10) == 0:
-                // The deal may be won from here: by the button, by quick play, or not at all.
+                // From here on, the deal can be won at once, with the button or by quick play.
                 GameMain.Event.Broadcast(MessageEventName.BD_RAPID_PASS, true);
                 if (play.TryFind("AutoCollect") is { } button && !input.IsLocked) play.Tap(button);
                 break;
@@ -90,7 +90,7 @@ public static class CardTableMonkeyTest
         void Point() => input.MovePointer(new Vector2(random.NextSingle(), random.NextSingle()) * play.World.Screen.SizeInPixels);
     }
 
-    /// <summary>Waits until nothing moves. Fails unless every card lies in its place and the table can be played on.</summary>
+    /// <summary>Waits until nothing moves. Fails unless every card is in its place and the table accepts taps.</summary>
     static void Check(AutomaticDealPlayer player)
     {
         player.Play.World.Input.ReleasePointer();

@@ -15,7 +15,9 @@ public static class GameMonkeyTest
 {
     const double MaxWaitTime = 30;
 
-    /// <summary>Makes this many random inputs, from the first start on. Fails if anything throws or the game cannot be played on.</summary>
+    /// <summary>
+    /// Makes the given number of random inputs, from the first start on. Fails if anything throws or the game stops accepting touches.
+    /// </summary>
     public static void Play(int seed, int inputCount)
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()), seed: seed);
@@ -39,7 +41,7 @@ public static class GameMonkeyTest
         Check(play);
     }
 
-    /// <summary>Gives the player many won deals and a higher level, so that all mini-games are open.</summary>
+    /// <summary>Gives the player many won deals and a higher level, so that all mini-games are unlocked.</summary>
     public static void GiveAdvancedProgress(TestPlay play)
     {
         const int wins = 30, level = 10;
@@ -94,7 +96,7 @@ public static class GameMonkeyTest
         Vector2 RandomPoint() => new(random.Next(-375, 375), random.Next(-660, 660));
     }
 
-    /// <summary>Taps at the place of a node, even if something else covers it.</summary>
+    /// <summary>Taps at the position of a node, even if something else covers it.</summary>
     public static void TapNode(TestPlay play, Node node, int frames = 1)
     {
         var (screen, input) = (node.World.Screen, node.World.Input);
@@ -112,7 +114,7 @@ public static class GameMonkeyTest
         WaitUntilPlayable(play);
     }
 
-    /// <summary>Waits until the player can go on. A video is ended by taking its gift.</summary>
+    /// <summary>Waits until the player can go on. Ends a video by taking its gift.</summary>
     public static void WaitUntilPlayable(TestPlay play)
     {
         play.StepUntil(() => play.World.HasQuit || play.World.OverlayWorld != null || AcceptsTouches(play), MaxWaitTime);

@@ -31,7 +31,7 @@ public sealed class ManyDaysMonkeyTest : IDisposable
         this.seed = seed;
         random = new(seed);
         play = new(static world => GameLauncher.Start(world, new()), seed: seed);
-        // The game logs this when a deal is stuck on purpose.
+        // The game logs this when the test forces a deal to be stuck.
         play.ExpectError("although the stock has cards");
     }
 
@@ -146,7 +146,7 @@ public sealed class ManyDaysMonkeyTest : IDisposable
         catch (Exception error)
         {
             ReportError(error);
-            // Go on with the game that the next start finds.
+            // Continues with the game as it was saved.
             try { play.Restart(); }
             catch (Exception again) { ReportError(again); }
         }

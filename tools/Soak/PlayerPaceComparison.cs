@@ -25,8 +25,8 @@ public static class PlayerPaceComparison
     }
 
     /// <summary>
-    /// Prints for each kind of player the level that the home screen has announced, how many runs of each event it has announced in time,
-    /// how long prizes have waited, and how long all that keeps the player from the next deal.
+    /// Prints for each kind of player the level that was announced, how many runs of each event were announced in time, how long prizes
+    /// waited, and how long the breaks between deals were.
     /// </summary>
     public static void PrintAnnouncements(int dayCount)
     {

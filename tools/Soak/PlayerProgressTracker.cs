@@ -2,13 +2,13 @@ using Coralby.Game.Player;
 
 namespace Coralby.Soak;
 
-/// <summary>Records which events a player has met and what they have earned, whether they looked at it or not.</summary>
+/// <summary>Records which events have run and what the player has earned, even if the player hasn't seen it yet.</summary>
 public sealed class PlayerProgressTracker
 {
     readonly Dictionary<string, int> first = [];
     readonly HashSet<string> eventsDueToStart = [];
 
-    /// <summary>Events that didn't begin with the first deal after they were due, each with the win at which that was noticed.</summary>
+    /// <summary>Events that still hadn't started one deal after they were due, each with the number of wins at that time.</summary>
     public List<string> LateEventStarts { get; } = [];
 
     /// <summary>How many rounds of the star cup have begun.</summary>
@@ -18,7 +18,7 @@ public sealed class PlayerProgressTracker
 
     public int Diamonds { get; private set; }
 
-    /// <summary>The number of the win after which an event was running for the first time; 0 if it never was.</summary>
+    /// <summary>Returns the number of wins after which an event first ran; 0 if it never did.</summary>
     public int GetWinCountAtEventStart(string name) => first.GetValueOrDefault(name);
 
     /// <summary>Records which events are running. Called after each win, when the next deal has begun.</summary>
@@ -42,7 +42,7 @@ public sealed class PlayerProgressTracker
         foreach (var (name, isRunning, isDue) in events)
         {
             if (isRunning) first.TryAdd(name, winCount);
-            // An event may have become due only after the last deal ended, so it isn't late before the second time.
+            // An event may have become due only after the last deal ended, so it only counts as late the second time.
             if (isRunning || !isDue) eventsDueToStart.Remove(name);
             else if (!eventsDueToStart.Add(name)) LateEventStarts.Add($"{name} after win {winCount}");
         }

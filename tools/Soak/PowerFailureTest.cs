@@ -14,7 +14,7 @@ namespace Coralby.Soak;
 /// <summary>
 /// Simulates power failures at random moments of the whole game. Players who go on from the saved files must end up with the same
 /// belongings as without the failure: nothing earned is lost, and nothing is paid twice.
-/// One difference is right: the opponents of the star cup play at random, so the cup may pay another place.
+/// One difference is expected: the opponents of the star cup play at random, so the cup may pay the reward for another place.
 /// </summary>
 public static class PowerFailureTest
 {
@@ -38,11 +38,11 @@ public static class PowerFailureTest
             else for (var inputs = random.Next(40); inputs > 0; inputs--) doing = GameMonkeyTest.MakeRandomInput(play, random);
             if (play.World.HasQuit) play.Restart();
             play.Step(random.NextDouble() * 6);
-            // A wheel that is left while it turns can be turned again. That difference is right, so wait until the wheel stands.
+            // A kill during a spin rightly gives the spin back instead of the prize. Wait until the wheel stops, so that this isn't reported.
             if (KvUIMgr.Instance?.GetTopShowView() is TurnTableUI) play.Step(WheelSpinSeconds);
             // The small fish still has to eat what was tapped while it was busy.
             if (KvUIMgr.Instance?.GetTopShowView() is BigEatSmallMainUI) play.Step(FishClashEatingSeconds);
-            // A video that is cut short pays nothing, which is right, too.
+            // Waits for a video to end, since one that is cut short rightly pays nothing.
             for (var waits = 0; waits < 5 && (play.World.OverlayWorld != null || KvUIMgr.Instance?.GetTopShowView() is RvLoadingUI); waits++)
             {
                 GameMonkeyTest.WaitUntilPlayable(play);
@@ -62,7 +62,7 @@ public static class PowerFailureTest
         if (differences > 0) throw new TestFailure($"Seed {seed}: {differences} of {killCount} kills made a difference");
     }
 
-    /// <summary>Wins a deal and waits until it counts. Before that, a kill rightly loses the deal.</summary>
+    /// <summary>Wins a deal and waits until it is counted. If the game is killed before that, the deal may be lost.</summary>
     static void Win(TestPlay play)
     {
         ScreenNavigator.Win(play);
@@ -94,7 +94,7 @@ public static class PowerFailureTest
         var doing = KvUIMgr.Instance!.GetTopShowView()?.Node.Name ?? "";
         for (var touches = random.Next(12); touches > 0 && KvUIMgr.Instance.GetTopShowView() is { } top; touches--)
         {
-            // Mostly taps on what continues the mini-game, and sometimes on any button.
+            // Usually taps a button or fish that continues the mini-game, and sometimes any button.
             List<Node> things = [.. top.Node.FindAll<NormalButtonController>(activeOnly: true).Select(static button => button.Node),
                 .. top.Node.FindAll<BigEatSmallBaseItem>(activeOnly: true).Select(static fish => fish.Node)];
             if (things.Count == 0 || random.Next(6) == 0) things = [.. top.Node.FindAll<Button>(activeOnly: true).Select(static button => button.Node)];
@@ -108,7 +108,8 @@ public static class PowerFailureTest
     static void Start(World world) => GameLauncher.Start(world, new());
 
     /// <summary>
-    /// Goes on from a copy of the current files, as if the game had been killed. Returns what the player owns then, and the windows on the way.
+    /// Continues from a copy of the current files, as if the game had been killed. Returns the player's belongings after all prizes are
+    /// claimed, and the names of the windows seen on the way.
     /// </summary>
     static (Dictionary<string, long> Belongings, List<string> Way) ContinueAfterKill(TestPlay play, int seed)
     {
@@ -129,7 +130,8 @@ public static class PowerFailureTest
     }
 
     /// <summary>
-    /// Visits the home screen until it has no more news, and takes the prizes that would wait for the player. Returns the windows on the way.
+    /// Visits the home screen until it has no more news, and claims all prizes that are still waiting. Returns the names of the windows seen on
+    /// the way.
     /// </summary>
     static List<string> ClaimAllPrizes(TestPlay play)
     {
@@ -148,11 +150,11 @@ public static class PowerFailureTest
         var root = GameCtrl.Instance!;
         while (root.MiniGamePuzzleCtrl.CheckCanClaimReward()) root.MiniGamePuzzleCtrl.ClaimCurReward();
         for (var box = 1; box <= MiniGameDiceCtrl.MAX_BOX_COUNT; box++) root.MiniGameDiceCtrl.ClaimFinalReward(box);
-        // The next start of the game would unlock the tiers for which there are enough keys.
+        // Unlocks the tiers for which there are enough keys, as the next start of the game would.
         root.MiniGameOceanPassCtrl.CalcAndUnlockMostReward();
-        // After a complete card, the next one only comes when the board is opened again.
+        // Starts the next bingo card after a complete one, as opening the board would.
         root.MiniGameBingoCtrl.FixBingoState();
-        // The chest of a beaten shark stays until the end of its round.
+        // Claims the chest of a beaten shark, which would otherwise wait until the end of the round.
         root.FishClashCtrl.ClaimReward();
         if (root.dailyRewardCtrl is { FeatureUnlocked: true, TodayClaimState: DailyRewardClaimProgress.Init })
             GameViewController.Instance.ClaimDailyReward(byRvAds: false);

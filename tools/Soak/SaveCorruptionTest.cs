@@ -7,7 +7,7 @@ namespace Coralby.Soak;
 
 /// <summary>
 /// Damages the saved files of somebody who has played for a while, and starts the game. A wrong bit must cost the player nothing. Files
-/// of older versions have no checksum, so their damage may go unnoticed; the player must get to the cards all the same.
+/// of older versions have no checksum, so damage to them may go unnoticed, but the player must still be able to start a deal.
 /// </summary>
 public static partial class SaveCorruptionTest
 {
@@ -31,7 +31,7 @@ public static partial class SaveCorruptionTest
         {
             PlaySomeDeals(saved, seed);
             var records = SaveModleName.GetAllPoint().Where(key => new FileInfo(Path.Combine(saved, key)) is { Exists: true, Length: > 0 }).ToList();
-            // Otherwise a record that is restored from its backup could be older than the others.
+            // Updates all backups, so that a file restored from its backup isn't older than the others.
             foreach (var record in records) File.Copy(Path.Combine(saved, record), Path.Combine(saved, record + ".bak"), overwrite: true);
             Copy(saved, damaged);
             var owned = CountBelongings(damaged, seed);
@@ -79,7 +79,7 @@ public static partial class SaveCorruptionTest
         }
     }
 
-    /// <summary>Starts the game and returns what the player owns. Fails if there is no way to the cards.</summary>
+    /// <summary>Starts the game and returns what the player owns. Fails if the player can't get to the cards.</summary>
     static Dictionary<string, long> CountBelongings(string dataFolder, int seed)
     {
         using var play = Start(dataFolder, seed);
@@ -119,7 +119,7 @@ public static partial class SaveCorruptionTest
         return $"{text[Math.Max(0, number.Index - before)..number.Index]}{odd}";
     }
 
-    /// <summary>The checksum is written as whitespace at the end of the file.</summary>
+    /// <summary>Removes the checksum, which is written as whitespace at the end of the file.</summary>
     static string RemoveChecksum(string filePath)
     {
         File.WriteAllText(filePath, File.ReadAllText(filePath).TrimEnd());

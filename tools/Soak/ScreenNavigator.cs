@@ -18,10 +18,10 @@ public static class ScreenNavigator
 
     public static void GoToDeal(TestPlay play) => NavigateUntil(play, static () => IsInDeal, "NavigationUI/Play");
 
-    /// <summary>Goes to the home screen and sees all its news. Returns the names of the windows on the way.</summary>
+    /// <summary>Goes to the home screen and waits until it has shown all its news. Returns the names of the windows seen on the way.</summary>
     public static List<string> GoToHome(TestPlay play)
     {
-        // After a skipped lesson, the home screen may not report the end of its news. A long quiet time is enough then.
+        // After a skipped lesson, the home screen might never report the end of its news. A long quiet time is enough then.
         const int longQuiet = 20;
         var times = 0;
         return NavigateUntil(play, () =>
@@ -32,7 +32,7 @@ public static class ScreenNavigator
         }, "");
     }
 
-    /// <summary>Goes to the cards and wins the deal: all cards collect themselves.</summary>
+    /// <summary>Goes to the cards and wins the deal by collecting all cards automatically.</summary>
     public static void Win(TestPlay play)
     {
         GoToDeal(play);
@@ -40,7 +40,7 @@ public static class ScreenNavigator
         play.World.First<BaseGameUI>()!.OnClickAutoCollect();
     }
 
-    /// <summary>Closes what is open until the goal is reached. Returns the names of the windows on the way.</summary>
+    /// <summary>Closes windows until the goal is reached. Returns the names of the windows seen on the way.</summary>
     /// <param name="homeButton">The button of the home screen that leads to the goal. Empty if the home screen is the goal.</param>
     static List<string> NavigateUntil(TestPlay play, Func<bool> hasArrived, string homeButton)
     {
@@ -58,7 +58,7 @@ public static class ScreenNavigator
             if (Top?.Node.Name is { } name && met.LastOrDefault() != name) met.Add(name);
             if (Top is HomeUI)
             {
-                // After a tap on a tab that is still locked, the Play button only returns with the middle tab.
+                // After a tap on a tab that is still locked, the Play button only returns once the middle tab is tapped.
                 if (homeButton != "") GameMonkeyTest.TapNode(play, play.TryFind(homeButton) ?? play.Find("NavigationUI/Navigation_home"));
             }
             else if ((play.TryFind("GamePauseUI/Home") ?? play.TryFind("LevelSummaryUI/Home")) is { } home) GameMonkeyTest.TapNode(play, home);

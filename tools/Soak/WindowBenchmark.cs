@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Soak;
 
-/// <summary>Measures what the opening of a window costs the frame in which it happens.</summary>
+/// <summary>Measures the duration of the frame in which a window opens.</summary>
 public static class WindowBenchmark
 {
     const int NodeCount = 150, Times = 60;

@@ -13,7 +13,7 @@ public static class WindowMonkeyTest
     static readonly GameViewConfigEnum[] views =
         [HomeUI, MainGameUI, FishShopUI, OceanTourMainUI, NavigationUI, SettingUI, RankListUI, ShopUI, RankListHTP, MessageUI, RateUsUI];
 
-    /// <summary>Makes this many inputs. Fails if anything throws, if input stays locked, or if the top window cannot be used.</summary>
+    /// <summary>Makes the given number of random inputs. Fails if anything throws, input stays locked, or the top window cannot be used.</summary>
     public static void Play(int seed, int inputCount)
     {
         using var play = new TestPlay(Start, seed: seed);

@@ -5,8 +5,8 @@ using static SDL.SDL3;
 namespace Coralby.Desktop;
 
 /// <summary>
-/// Works around a problem with Sway, which tiles its windows. SDL fills the screen and then moves the window to its corner. Sway answers that move
-/// with the size of the window's tile, so the picture stays small, with black around it. Sway answers a second move with the size of the screen.
+/// Works around a problem with Sway, a desktop that tiles its windows. When a window enters full screen, SDL also moves it to the corner of the
+/// screen. Sway then reports the size of the window's tile, so the picture stays small, with black around it. Moving the window again corrects that.
 /// </summary>
 sealed unsafe class TiledWindowFullScreenFix(SDL_Window* window)
 {

@@ -6,8 +6,8 @@ using static SDL.SDL3;
 namespace Coralby.Desktop;
 
 /// <summary>
-/// Finds out whether the window is minimised or covered, which Wayland doesn't report. But Wayland requests the next frame as soon as
-/// it has shown one, and requests none while nobody could see it.
+/// Detects that the window is minimised or covered, which Wayland doesn't report. Wayland requests the next frame after showing one, but
+/// stops these requests while the window is invisible.
 /// </summary>
 sealed unsafe class WaylandVisibility : IDisposable
 {
@@ -36,14 +36,14 @@ sealed unsafe class WaylandVisibility : IDisposable
     /// <summary>Whether Wayland has stopped requesting frames.</summary>
     public bool IsInvisible => callback != 0 && frameSentAt != 0 && SDL_GetTicks() - frameSentAt > CallbackTimeout;
 
-    /// <summary>Null on all systems but Wayland.</summary>
+    /// <summary>Returns null on all systems but Wayland.</summary>
     public static WaylandVisibility? TryCreate(SDL_Window* window)
     {
         var surface = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WAYLAND_SURFACE_POINTER, 0);
         return surface == 0 || callbackInterface == 0 ? null : new(surface);
     }
 
-    /// <summary>Requests a callback for the moment when the coming frame has been shown.</summary>
+    /// <summary>Requests a callback for when the next frame has been shown.</summary>
     public void RequestFrameCallback()
     {
         if (callback != 0) return;

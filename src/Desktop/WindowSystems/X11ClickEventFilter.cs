@@ -6,8 +6,8 @@ namespace Coralby.Desktop;
 
 /// <summary>
 /// X11 reports each click twice: immediately for the device (a mouse or touchpad), and for the pointer once the window manager has
-/// released its grab. SDL listens to both. Unless one is hidden from it, a click that is over before the second report counts twice,
-/// and one that ends while the pointer is grabbed never ends.
+/// released its grab. SDL listens to both. This filter hides the second report if SDL has already received the whole click, which would
+/// count twice otherwise. It also ends clicks whose release SDL has missed.
 /// </summary>
 static unsafe class X11ClickEventFilter
 {
@@ -19,7 +19,7 @@ static unsafe class X11ClickEventFilter
     static int extensionNumber, pointerDeviceId;
 
     /// <summary>
-    /// Time of the last press of a device, and of the press that began the last click that SDL has received completely. In the X server's
+    /// Times of two presses of a device's main button: the last one, and the last one whose whole click SDL has received. In the X server's
     /// milliseconds, which wrap around after 49 days.
     /// </summary>
     static uint pressedAt, clickedAt;
@@ -53,13 +53,13 @@ static unsafe class X11ClickEventFilter
         }
         pressedAt = (uint)e->DeviceEvent->Time;
         if (!isDown || pointerDeviceId == 0) return;
-        // SDL never got the last release, which was outside the window. This event becomes that release; SDL gets the
-        // press when the pointer reports it.
+        // SDL has missed the last release, which was outside the window, so this press is turned into that release. SDL still gets the
+        // press itself when the pointer reports it.
         e->DeviceEvent->EventType = e->EventType = Release;
         (e->DeviceEvent->Device, e->DeviceEvent->Button) = (pointerDeviceId, MainButton);
     }
 
-    /// <summary>Devices report their physical buttons, even if a left-handed player has swapped them for the pointer.</summary>
+    /// <summary>Converts a device's physical button to the logical one, since a left-handed player may have swapped them.</summary>
     static int ToLogicalButton(nint display, int button)
     {
         const int MaxButtons = 256;

@@ -11,8 +11,8 @@ static unsafe class X11ErrorHandler
     static Action? onDisplayLost;
 
     /// <summary>
-    /// Installs the handlers. If the graphics driver causes an error while it is opened, the game goes on and the processor draws. When the
-    /// whole display is gone, as after a logout, the program has to end, but <paramref name="onDisplayLost"/> is called before.
+    /// Installs the handlers. If opening the graphics driver causes an error, the game continues with software rendering. If the whole display is
+    /// gone, as after a logout, the program has to end, but <paramref name="onDisplayLost"/> is called first.
     /// </summary>
     /// <param name="warn">Called for each error, in the middle of a call to the display. It must not call the display itself.</param>
     public static void Install(Action<string> warn, Action onDisplayLost)

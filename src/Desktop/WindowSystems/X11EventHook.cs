@@ -13,7 +13,7 @@ static unsafe class X11EventHook
         if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetX11EventHook(&ShouldPassToSdl, 0);
     }
 
-    /// <summary>Finds the numbers that an extension and its first event have on this display. False if it has no such extension.</summary>
+    /// <summary>Finds the numbers of an extension and of its first event on this display. Returns false if the display doesn't have it.</summary>
     public static bool Find(nint display, string extension, out int number, out int firstEvent) =>
         QueryExtension(display, extension, out number, out firstEvent, out _) != 0;
 

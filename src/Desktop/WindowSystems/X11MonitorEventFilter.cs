@@ -6,8 +6,8 @@ namespace Coralby.Desktop;
 
 /// <summary>
 /// A monitor may be off for a moment when its resolution changes. SDL then drops it, even if a window fills it, and crashes after
-/// several such changes. So while a window fills the screen, SDL isn't told that a monitor is off. It is still told which ones are on;
-/// otherwise the window would return in its old size.
+/// several such changes. So while a window fills the screen, SDL isn't told that a monitor is off. It is still told when one is on;
+/// otherwise the window would keep its size from before the change.
 /// </summary>
 static unsafe class X11MonitorEventFilter
 {

@@ -4,12 +4,12 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>X11 doesn't report that a window is covered, so its place is compared with those of all windows above it.</summary>
+/// <summary>X11 doesn't report that a window is covered, so its position is compared with those of all windows above it.</summary>
 static unsafe class X11Occlusion
 {
     const int Viewable = 2, MaxWindows = 1024;
 
-    /// <summary>Whether one other window hides all of this one.</summary>
+    /// <summary>Whether a single other window covers this one completely.</summary>
     public static bool IsCovered(SDL_Window* window)
     {
         var properties = SDL_GetWindowProperties(window);

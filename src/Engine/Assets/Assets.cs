@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Coralby.Engine;
 
-/// <summary>The catalogue of templates and other assets, which builds or loads them by name. Every request calls back exactly once.</summary>
+/// <summary>Builds nodes from templates, and loads other assets by name. Every request calls back exactly once.</summary>
 public sealed class Assets(World world)
 {
     readonly Dictionary<string, Func<Node, Component>> nodeTemplates = [];
@@ -17,7 +17,7 @@ public sealed class Assets(World world)
     /// <summary>Adds a template: a function that builds a node tree below the given parent.</summary>
     public void Add(string name, Func<Node, Component> template) => nodeTemplates[name] = template;
 
-    /// <summary>Adds anything else: a text, a table, a curve. It is made once, and kept until it is released.</summary>
+    /// <summary>Adds an asset other than a template, such as a text. It is created at its first use, and kept until it is released.</summary>
     public void Add(string name, Func<object?> factory) => factories[name] = factory;
 
     /// <summary>Returns the 32 hex digits that stand for an asset's name in settings and saved files.</summary>
@@ -30,11 +30,11 @@ public sealed class Assets(World world)
     /// <summary>Whether an asset is loaded. Templates don't count.</summary>
     public bool Has(string name) => loadedAssets.ContainsKey(name);
 
-    /// <summary>For tests: lets every request for a name fail.</summary>
+    /// <summary>For tests: makes every request for a name fail.</summary>
     public void MakeLoadingFail(string name) => failingAssetNames.Add(name);
 
     /// <summary>
-    /// Calls back with the asset, which may be a template, or with null if it can't be had. After a failure, the next request tries again.
+    /// Calls back with the asset, which may be a template, or with null if it can't be loaded. After a failure, the next request tries again.
     /// </summary>
     public void Load<T>(string name, Action<T?> callback) where T : class => InvokeCallback(() =>
     {

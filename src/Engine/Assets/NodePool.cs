@@ -3,14 +3,14 @@ using System.Runtime.CompilerServices;
 
 namespace Coralby.Engine;
 
-/// <summary>What a pool hands out: an instance, or nothing.</summary>
+/// <summary>Result of taking an instance from a pool.</summary>
 public readonly record struct PoolTakeResult(Node? Node)
 {
     [MemberNotNullWhen(false, nameof(Node))]
     public bool Failed => Node == null;
 }
 
-/// <summary>Instances of templates, used again and again. Idle ones are inactive.</summary>
+/// <summary>Reuses instances of templates. Idle ones are inactive.</summary>
 public sealed class NodePool
 {
     readonly World world;
@@ -18,15 +18,15 @@ public sealed class NodePool
     readonly int maxIdleNodeCount;
     readonly Dictionary<string, List<Node>> idleNodes = [];
 
-    /// <summary>All instances of this pool. One that is destroyed while it is in use drops out by itself.</summary>
+    /// <summary>All instances of this pool. One that is destroyed while it is in use is dropped by the garbage collector.</summary>
     readonly ConditionalWeakTable<Node, Instance> instances = [];
 
     readonly List<Node> idleByAge = [];
     Node? root;
 
     /// <summary>
-    /// Creates a pool that hands out the idle instance that was returned last, or the one that was returned
-    /// first. If more than <paramref name="maxIdleNodeCount"/> are idle, those that have been idle for longest are destroyed.
+    /// Creates a pool that hands out the idle instance that was returned last or, with <paramref name="takesOldestFirst"/>, the one that was
+    /// returned first. If more than <paramref name="maxIdleNodeCount"/> are idle, those that have been idle for longest are destroyed.
     /// </summary>
     public NodePool(World world, string rootName, bool takesOldestFirst = false, int maxIdleNodeCount = int.MaxValue)
     {
@@ -40,13 +40,13 @@ public sealed class NodePool
     {
         public string TemplateName => template;
 
-        /// <summary>True once the instance has been given back, and while that is happening.</summary>
+        /// <summary>Whether the instance is in the pool. Already true while it is being returned.</summary>
         public bool IsIdle { get; set; }
     }
 
     string RootName { get; }
 
-    /// <summary>Where idle instances wait, far off-screen.</summary>
+    /// <summary>Parent of all idle instances, far off-screen.</summary>
     public Node Root
     {
         get
@@ -59,12 +59,14 @@ public sealed class NodePool
     }
 
     /// <summary>
-    /// Calls back once with an active instance below <see cref="Root"/>. The caller has to move and place
-    /// it, since a reused one still has its last position. The callback may run before this method returns.
+    /// Calls back once with an active instance below <see cref="Root"/>. The caller has to set its parent and
+    /// position, since a reused one still has its last position. The callback may run before this method returns.
     /// </summary>
     public void Take(string name, Action<PoolTakeResult> callback) => world.Assets.InvokeCallback(() => callback(new(Take(name))), name);
 
-    /// <summary>Calls back once with a component of an active instance, or with null if it can't be had.</summary>
+    /// <summary>
+    /// Takes an instance from the pool and activates it. Calls back once with its component of this type, or with null if either is missing.
+    /// </summary>
     public void Take<T>(string name, Action<T?> callback) where T : class => Take(name, taken => callback(taken.Node?.Get<T>()));
 
     /// <summary>
@@ -73,7 +75,7 @@ public sealed class NodePool
     public void Return(Node? node)
     {
         if (!node.Exists() || node.WillBeDestroyed || !instances.TryGetValue(node, out var instance) || instance.IsIdle) return;
-        // Set first: a routine that ends here may call this method again.
+        // Set first, because a routine that is stopped below may call this method again.
         instance.IsIdle = true;
         node.Active = false;
         world.Animations.StopWithChildren(node);
@@ -144,7 +146,7 @@ public sealed class NodePool
         if (node.Exists()) node.Destroy();
     }
 
-    /// <summary>Returns an active instance, or null if it can't be had. Unlike the overload with a callback, it is never delayed.</summary>
+    /// <summary>Returns an active instance, or null if it can't be built. Unlike the overload with a callback, it is never delayed.</summary>
     public Node? Take(string name)
     {
         var waiting = GetIdleNodes(name);

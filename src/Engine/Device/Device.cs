@@ -44,13 +44,13 @@ public sealed class Device(World world)
     /// <summary>The graphics card and the driver that draw the game. The host sets this once the program window is open.</summary>
     public GraphicsInfo Graphics { get; set; } = new();
 
-    /// <summary>Bytes in use by the game's own objects.</summary>
+    /// <summary>Bytes used by managed objects.</summary>
     public long ManagedMemoryBytes => GC.GetTotalMemory(forceFullCollection: false);
 
-    /// <summary>Bytes that the whole program holds.</summary>
+    /// <summary>Bytes of physical memory that the process uses.</summary>
     public long ProcessMemoryBytes => Environment.WorkingSet;
 
-    /// <summary>Bytes of memory that the machine has for the program.</summary>
+    /// <summary>Total memory that is available to the program, in bytes.</summary>
     public long InstalledMemoryBytes => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes;
 
     /// <summary>Opens a web page in the browser, or a new e-mail in the mail program. Returns false if it can't.</summary>
@@ -70,13 +70,13 @@ public sealed class Device(World world)
     public bool WriteEmail(string to, string subject, string body) =>
         OpenUrl($"mailto:{Uri.EscapeDataString(to).Replace("%40", "@")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
 
-    /// <summary>Gets something over HTTP. The answer comes in a later step.</summary>
+    /// <summary>Sends an HTTP GET request. The callback runs in a later step.</summary>
     /// <param name="seconds">The timeout for the whole download.</param>
     /// <param name="maxBytes">The largest response that is accepted. A larger one is an error.</param>
     public void Fetch(string address, Action<HttpResponse> callback, double seconds = 20, int maxBytes = 1 << 20) =>
         Request(address, null, callback, seconds, maxBytes);
 
-    /// <summary>Sends a JSON text over HTTP. The answer comes in a later step.</summary>
+    /// <summary>Sends a JSON text in an HTTP POST request. The callback runs in a later step.</summary>
     public void Send(string address, string json, Action<HttpResponse> callback, double seconds = 20) =>
         Request(address, json, callback, seconds, 1 << 20);
 
@@ -120,7 +120,7 @@ public sealed class Device(World world)
     static bool IsWebAddress(Uri uri) => (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && uri.Host != "";
 
     /// <summary>
-    /// Whether it is an e-mail address with no query parameters but subject and body. Others could, for example, attach the player's files.
+    /// Whether an address is a mailto link with no parameters except subject and body. Others could, for example, attach the player's files.
     /// </summary>
     static bool IsEmailAddress(Uri uri) => uri.Scheme == Uri.UriSchemeMailto
         && uri.Query.TrimStart('?').Split('&').All(static queryParameter => queryParameter == "" || queryParameter.StartsWith("subject=")

@@ -6,14 +6,14 @@ namespace Coralby.Engine;
 public sealed record Processor(string Name, int Megahertz);
 
 /// <summary>
-/// What the machine offers. By default that is an English machine that counts as online, but neither opens addresses nor sends requests.
+/// Describes the player's machine. The default is an English one that counts as online, but neither opens addresses nor sends requests.
 /// </summary>
 public sealed record DeviceSetup
 {
     /// <summary>The player's languages as the system names them, the preferred one first: "de", "pt-BR", "ja_JP.UTF-8".</summary>
     public IReadOnlyList<string> Locales { get; init; } = ["en"];
 
-    /// <summary>Whether the system's fonts have all letters of a text.</summary>
+    /// <summary>Whether the available fonts can show all characters of a text.</summary>
     public Func<string, bool> CanShowText { get; init; } = Fonts.CanShow;
 
     public Func<Processor> Processor { get; init; } = static () => new(RuntimeInformation.ProcessArchitecture.ToString(), 0);

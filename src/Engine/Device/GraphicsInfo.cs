@@ -1,11 +1,11 @@
 namespace Coralby.Engine;
 
-/// <summary>What a graphics card and its driver report about themselves. Numbers that they don't report are 0.</summary>
+/// <summary>Information that a graphics card and its driver report. Numbers that they don't report are 0.</summary>
 public sealed record GraphicsInfo(string Name = "Software", string Vendor = "", string Version = "")
 {
     public string Api { get; init; } = "Software";
 
-    /// <summary>The PCI numbers of the vendor and of the card.</summary>
+    /// <summary>PCI ids of the vendor and of the card.</summary>
     public int VendorId { get; init; }
 
     /// <inheritdoc cref="VendorId"/>
@@ -13,9 +13,9 @@ public sealed record GraphicsInfo(string Name = "Software", string Vendor = "", 
 
     public int MemoryMegabytes { get; init; }
 
-    /// <summary>The number of render targets that it can draw to at once.</summary>
+    /// <summary>The number of render targets that the card can draw to at once.</summary>
     public int RenderTargetCount { get; init; }
 
-    /// <summary>The capabilities of its shaders as a number: 20, 25, 30 ... 50.</summary>
+    /// <summary>Level of the shader capabilities, from 30 to 50; 0 if unknown.</summary>
     public int ShaderLevel { get; init; }
 }

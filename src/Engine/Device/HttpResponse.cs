@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>The answer of a web server; status 0 when there was none.</summary>
+/// <summary>Response of a web server. The status is 0 if there was none.</summary>
 public sealed record HttpResponse(int Status, byte[] Body, string Error)
 {
     public bool IsSuccess => Status == 200;

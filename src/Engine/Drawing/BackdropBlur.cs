@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Frosted glass: blurs all that lies behind its rectangle, anew in each drawing. Use it for small, short-lived things.</summary>
+/// <summary>Frosted glass that blurs everything behind it. The blur is recomputed whenever it is drawn, so keep it small and short-lived.</summary>
 public sealed class BackdropBlur : Visual
 {
     SKImageFilter? blurFilter;
     float filterRadius;
 
-    /// <summary>How strong the blur is: its standard deviation, in units. Colours spread about three times as far.</summary>
+    /// <summary>Standard deviation of the blur, in units. Colours spread about three times as far.</summary>
     public float BlurRadius { get; set => Set(ref field, value); } = 6;
 
     public override SKRect? DrawnArea => Node.BoundsYDown;

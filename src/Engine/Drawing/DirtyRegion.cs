@@ -18,25 +18,25 @@ public sealed class DirtyRegion
     int[] lowestVisibleZIndices = [];
     int width, height, columns, rows;
 
-    /// <summary>Whether the program window still has its last frame, so that only these parts are drawn.</summary>
+    /// <summary>Whether the program window still shows the last frame, so that only the dirty parts have to be drawn.</summary>
     public bool CanDrawOverLastFrame { get; set; }
 
     /// <summary>Whether everything has to be redrawn.</summary>
     public bool IsWholeWindow { get; private set; }
 
-    /// <summary>Whether something depends on what is drawn around it, so that no part can be drawn alone.</summary>
+    /// <summary>Whether the frame can't be drawn in parts, because something in it, such as frosted glass, depends on what surrounds it.</summary>
     public bool NeedsFullRedraw { get; internal set; }
 
-    /// <summary>Whether the next frame is so far away that one core can draw this one. Several cores need more processor time in total.</summary>
+    /// <summary>Whether a single core can draw this frame in time. Several cores would need more processor time in total.</summary>
     public bool IsOneCoreEnough { get; internal set; }
 
     /// <summary>In pixels.</summary>
     public long WindowArea => (long)width * height;
 
-    /// <summary>How many pixels the parts have together.</summary>
+    /// <summary>Total area of <see cref="Rectangles"/>, in pixels.</summary>
     public long Area { get; private set; }
 
-    /// <summary>The parts, as rectangles that don't overlap.</summary>
+    /// <summary>The dirty parts, as rectangles that don't overlap.</summary>
     public IReadOnlyList<SKRectI> Rectangles => rectangles;
 
     internal void Begin(int width, int height)
@@ -57,7 +57,7 @@ public sealed class DirtyRegion
 
     internal void AddWholeWindow() => IsWholeWindow = true;
 
-    /// <summary>Notes that everything below a z-index is hidden in a tile.</summary>
+    /// <summary>Marks everything below a z-index as hidden in a tile.</summary>
     internal void Hide(int column, int row, int zIndex)
     {
         ref var highest = ref lowestVisibleZIndices[row * columns + column];
@@ -73,7 +73,7 @@ public sealed class DirtyRegion
             for (var i = row * columns + left; i <= row * columns + right; i++) dirtyTiles[i] |= lowestVisibleZIndices[i] <= zIndex;
     }
 
-    /// <summary>Whether something with this z-index has to be drawn within its box.</summary>
+    /// <summary>Whether a visual with this box and z-index has to be redrawn.</summary>
     internal bool MustRedraw(SKRect box, int zIndex)
     {
         if (box.IsEmpty) return false;
@@ -87,7 +87,7 @@ public sealed class DirtyRegion
     internal bool MustRedraw(int column, int row, int zIndex) => dirtyTiles[row * columns + column]
         && lowestVisibleZIndices[row * columns + column] <= zIndex;
 
-    /// <summary>Finds the parts. Called once all changes have been added.</summary>
+    /// <summary>Computes the rectangles. Called once all changes have been added.</summary>
     internal void End()
     {
         if (IsWholeWindow) Array.Fill(dirtyTiles, true);
@@ -95,7 +95,7 @@ public sealed class DirtyRegion
         foreach (var rectangle in rectangles) Area += (long)rectangle.Width * rectangle.Height;
     }
 
-    /// <summary>Covers tiles with few rectangles that don't overlap.</summary>
+    /// <summary>Merges the marked tiles into a few rectangles that don't overlap.</summary>
     /// <param name="columns">The number of tiles in a row. The tiles are stored row by row.</param>
     /// <param name="width">The full width, in pixels.</param>
     /// <param name="height">The full height, in pixels.</param>

@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>One visual with what it inherits from the nodes above it.</summary>
+/// <summary>A visual with the settings that it inherits from its node and the node's ancestors.</summary>
 public readonly record struct Layer(Visual Visual, float Alpha, SubtreeDrawingScope? Scope, bool TakesTouch, bool CoversWindow);
 
 /// <summary>Builds the z-order: all visuals in drawing order. Drawing goes through them forwards, touches backwards.</summary>

@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// What a visual draws itself onto. The canvas is already in the node's own space, with
+/// Canvas and settings for drawing a visual. The canvas is already in the node's own space, with
 /// y pointing down. A visual may leave the canvas' matrix changed, but must undo a clip.
 /// </summary>
 public readonly record struct DrawingContext(SKCanvas Canvas, float Alpha, float PixelsPerUnit)
 {
     internal Renderer Renderer { get; init; } = null!;
 
-    /// <summary>From the node's own space to the window's pixels.</summary>
+    /// <summary>Transforms the node's own space to the program window's pixels.</summary>
     internal SKMatrix Matrix { get; init; }
 
     /// <summary>Whether the node has not moved for a moment.</summary>
@@ -18,21 +18,24 @@ public readonly record struct DrawingContext(SKCanvas Canvas, float Alpha, float
 
     bool IsUpright => Matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
 
-    // The factor by which the nodes above enlarge a picture at rest, which has to be painted that much larger.
+    // Scale at which the node and its ancestors show a picture at rest. The picture is painted at this scale, which keeps it sharp.
     float Enlargement => IsAtRest && IsUpright ? Math.Max(Matrix.ScaleX, Matrix.ScaleY) / PixelsPerUnit : 1;
 
     /// <summary>A shared brush with the tint and the context's alpha. Valid until the next call.</summary>
     public SKPaint GetBrush(SKColor tint) => Renderer.GetBrush(tint, Alpha);
 
-    /// <summary>Returns a picture's pixels, or null while they are being painted. A picture that is drawn enlarged is painted larger.</summary>
+    /// <summary>Returns a picture's pixels, or null while they are being painted. An enlarged picture is painted at a higher resolution.</summary>
     public SKImage? GetImage(Picture picture, float enlargement = 1) => Renderer.GetImage(picture, enlargement);
 
-    /// <summary>Draws a picture, or a part of it given in its own units, into a rectangle. Returns false if it has no pixels yet.</summary>
+    /// <summary>
+    /// Draws a picture into a rectangle, or only its part <paramref name="sourceArea"/>, which is in the
+    /// picture's own units. Returns false if the picture has no pixels yet.
+    /// </summary>
     public bool Draw(Picture picture, SKRect target, SKColor tint, SKRect? sourceArea = null)
     {
         var shown = sourceArea ?? new SKRect(0, 0, picture.Size.X, picture.Size.Y);
         if (shown.Width <= 0 || shown.Height <= 0) return true;
-        // A sheet of frames is too large to be painted anew for a figure that stands still for a moment.
+        // A whole picture at rest is painted again at its exact size. Sheets of frames are too large for that.
         var enlarged = Math.Max(target.Width / shown.Width, target.Height / shown.Height) * (sourceArea == null ? Enlargement : 1);
         if (Renderer.GetImage(picture, enlarged, IsAtRest && sourceArea == null) is not { } image) return false;
         var brush = GetBrush(tint);
@@ -55,7 +58,7 @@ public readonly record struct DrawingContext(SKCanvas Canvas, float Alpha, float
     }
 
     /// <summary>
-    /// Draws a picture with the processor if it is rotated, and not drawn much smaller than it was painted. Otherwise returns false.
+    /// Draws a rotated picture with <see cref="SoftwareImageTransform"/>. Returns false if the drawing library has to draw it.
     /// </summary>
     bool DrawRotated(SKImage image, SKRect source, SKRect target, SKPaint brush)
     {
@@ -92,7 +95,7 @@ public readonly record struct DrawingContext(SKCanvas Canvas, float Alpha, float
         Canvas.SetMatrix(Matrix);
     }
 
-    // A picture that has as many pixels as its place is set exactly onto the window's pixels, which keeps it sharp.
+    // An unscaled picture at rest is aligned with the window's pixels, which keeps it sharp.
     bool DrawPixelAligned(SKImage image, SKRect target, SKPaint brush)
     {
         if (!IsAtRest || !IsUpright) return false;
@@ -104,7 +107,7 @@ public readonly record struct DrawingContext(SKCanvas Canvas, float Alpha, float
         return true;
     }
 
-    /// <summary>Stretches a picture, but keeps its margins as they are.</summary>
+    /// <summary>Draws a picture stretched to a rectangle, except for its margins, which keep their size.</summary>
     public bool DrawSliced(Picture picture, SKRect margins, SKRect target, SKColor tint)
     {
         if (Renderer.GetImage(picture, Enlargement, IsAtRest) is not { } image) return false;

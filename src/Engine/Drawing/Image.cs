@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Which way a partly filled image fills.</summary>
+/// <summary>The direction in which a partly filled image fills up.</summary>
 public enum FillDirection { Right, Left, Up, Down, Clockwise, CounterClockwise }
 
 /// <summary>Shows a picture in its node's rectangle. A negative scale of the node mirrors it.</summary>
@@ -50,13 +50,13 @@ public class Image : Visual
     /// <summary>Shows only this part of the picture, such as one frame of a sheet. In the picture's own units, with y pointing down.</summary>
     public SKRect? SourceRect { get; set => Set(ref field, value); }
 
-    /// <summary>Touches go through where the picture is less opaque than this, 0 to 1.</summary>
+    /// <summary>Parts of the picture with a lower alpha than this, 0 to 1, let touches through.</summary>
     public float MinHitAlpha { get; set; }
 
     /// <summary>The height of the part that is drawn, in units from the upper edge. Set it if other visuals hide the rest anyway.</summary>
     public float VisibleHeight { get; set => Set(ref field, value); } = float.PositiveInfinity;
 
-    /// <summary>Margins that are not stretched, in place of the picture's own.</summary>
+    /// <summary>Margins that keep their size when the picture is stretched. Null: the picture's own.</summary>
     public SKRect? SliceMargins { get; set => Set(ref field, value); }
 
     /// <summary>Whether the picture is opaque everywhere. If so, and if the image covers all of the program window, nothing below it is drawn.</summary>

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// An effect on an image, controlled by named values. Each one belongs to a single image: make a new one with
+/// An effect on an image, controlled by named values. It belongs to a single image: make a new one with
 /// <see cref="ImageShadingFactory"/> every time.
 /// </summary>
 public sealed class ImageShading
@@ -14,7 +14,7 @@ public sealed class ImageShading
 
     public string Name { get; }
 
-    /// <summary>A value by its name, "_MoveValue" for example; 0 when it was never set.</summary>
+    /// <summary>Value of a parameter, such as "_MoveValue"; 0 if it was never set.</summary>
     public float this[string name]
     {
         get => values.GetValueOrDefault(name);
@@ -51,7 +51,7 @@ public sealed class ImageShading
 
     internal Image? Owner { get; set; }
 
-    /// <summary>Draws light within the given box; it shows only on what the image itself has drawn.</summary>
+    /// <summary>Draws light within the given box. It is only visible where the image itself has drawn something.</summary>
     internal Action<ImageShading, DrawingContext, SKRect> Light { get; init; } = null!;
 
     /// <summary>Whether there is anything to draw at the moment. Called before each drawing.</summary>

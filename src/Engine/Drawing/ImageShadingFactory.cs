@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Makes shadings for images.</summary>
+/// <summary>Creates effects for images, such as a band of light.</summary>
 public static class ImageShadingFactory
 {
     // The slant of the band of light, and its width as a fraction of the image's height.
     const float LightBandSlant = -0.4f, LightBandWidth = 0.9f;
 
     /// <summary>
-    /// A band of light that moves over the image from left to right, by itself or controlled
+    /// Creates a band of light that moves over the image from left to right, by itself or controlled
     /// by "_MoveValue", which goes from 1 to 0. Its strength is "_Alpha" times "_FinialAlpha".
     /// </summary>
     /// <param name="pause">Seconds between two sweeps; 0 = it moves only by "_MoveValue".</param>
-    /// <param name="seconds">Seconds that a sweep takes.</param>
+    /// <param name="seconds">Duration of a sweep.</param>
     public static ImageShading LightSweep(float pause = 0, float seconds = 0.7f) => new("LightSweep")
     {
         ["_Alpha"] = 1,
@@ -34,10 +34,10 @@ public static class ImageShadingFactory
     };
 
     /// <summary>
-    /// A streak of light, which code can move. "_ShinyLocation" is its place on the image, from 0 to 1, "_ShinyWidth" a
-    /// fraction of the image's width, "_ShinyRotation" is in degrees, "_ShinyBrightness" is its strength, and "_ShinySoftness"
-    /// the part of it that fades towards its edges. If "_ShinyHighlight" is less than 1, it takes on the image's colours. It
-    /// only falls on colours as bright as "_HighlightThreshold", and fades out by "_HighlightSoftFactor" below that.
+    /// Creates a streak of light. "_ShinyLocation" moves it across the image, from 0 to 1. "_ShinyWidth" is a fraction of the image's
+    /// width, "_ShinyRotation" is in degrees, "_ShinyBrightness" is its strength, and "_ShinySoftness" the part of it that fades towards
+    /// its edges. If "_ShinyHighlight" is less than 1, the streak takes on the image's colours. It only falls on colours as bright as
+    /// "_HighlightThreshold", and fades out by "_HighlightSoftFactor" below that.
     /// </summary>
     public static ImageShading Shine(SKColor? colour = null) => new("Shiny")
     {
@@ -66,7 +66,7 @@ public static class ImageShadingFactory
         },
     };
 
-    /// <summary>A gradient that the image is multiplied by, from top to bottom or from left to right. "_Offset" shifts it.</summary>
+    /// <summary>Creates a gradient that the image is multiplied by, from top to bottom or from left to right. "_Offset" shifts it.</summary>
     public static ImageShading Gradient(SKColor[] colours, bool isHorizontal = false) => new("Gradient")
     {
         Light = (shading, context, box) =>
@@ -79,7 +79,7 @@ public static class ImageShadingFactory
         },
     };
 
-    /// <summary>A light on a button while it is pressed; "_Gloss" is its strength.</summary>
+    /// <summary>Creates the light on a pressed button; "_Gloss" is its strength.</summary>
     public static ImageShading ButtonLight(Picture lightPicture, float gloss) => new("ButtonLight")
     {
         Picture = lightPicture,

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Clips its node and everything below it to the node's rectangle, or to the shape of a picture in it.</summary>
+/// <summary>Clips its node and all descendants to the node's rectangle, or to the shape of a picture in it.</summary>
 public sealed class Mask : SubtreeDrawingScope
 {
     static readonly SKPaint MaskPaint = new() { BlendMode = SKBlendMode.DstIn };
@@ -15,7 +15,7 @@ public sealed class Mask : SubtreeDrawingScope
     public Picture? Picture { get; set => this.SetField(ref field, value); }
 
     /// <summary>
-    /// How far beyond the rectangle things are still visible: X to the left and right, Y above and below. Touches end at the rectangle all the same.
+    /// How far contents stay visible beyond the rectangle: X to the left and right, Y above and below. They can't be touched there.
     /// Has no effect together with <see cref="Radius"/> or <see cref="Picture"/>.
     /// </summary>
     public Vector2 OverflowMargin { get; set => this.SetField(ref field, value); }
@@ -42,8 +42,8 @@ public sealed class Mask : SubtreeDrawingScope
     internal override void End(SKCanvas canvas, Renderer renderer)
     {
         if (!HasPicture) return;
-        // The clip is removed first, since it covers the pixels at its border only in part. The picture gets a layer
-        // of its own, so that everything beside it is erased, too. While it is being painted, nothing is visible.
+        // The clip is removed first, or its smooth border would leave pixels that are only partly erased. The picture gets
+        // a layer of its own, so that everything outside of it is erased, too. While it is being painted, nothing is visible.
         canvas.Restore();
         canvas.SaveLayer(MaskPaint);
         if (renderer.GetImage(Picture!, 1) is { } image) canvas.DrawImage(image, Node.BoundsYDown, new SKSamplingOptions(SKFilterMode.Linear));

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Draws its node and everything below it into an off-screen picture first, if that makes a difference. A group's
-/// alpha on the same node or above then fades it as a whole, not piece by piece, and ripples can run over it.
+/// Draws its node and all descendants as one picture while they are translucent or have ripples. An alpha
+/// group on the same node or an ancestor then fades them as a whole, not piece by piece.
 /// </summary>
 public sealed class OffscreenLayer : SubtreeDrawingScope
 {

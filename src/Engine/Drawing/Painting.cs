@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// A picture as a piece of code. <paramref name="Paint"/> draws it in design units, with y pointing down, from (0, 0) to the
+/// Code that paints a picture. <paramref name="Paint"/> draws it in design units, with y pointing down, from (0, 0) to the
 /// given size. The canvas is already scaled to real pixels. Paint runs on a worker thread and must not touch anything shared.
 /// </summary>
 public sealed record Painting(float Width, float Height, Action<SKCanvas> Paint)
@@ -12,14 +12,14 @@ public sealed record Painting(float Width, float Height, Action<SKCanvas> Paint)
     public SKRect? SliceMargins { get; init; }
 
     /// <summary>
-    /// How far it may paint beyond its size, for shadows and glows: left, top, right, bottom. A node that shows the picture
-    /// is as large as the thing itself, and the rest lies around it.
+    /// How far shadows and glows may reach beyond the size: left, top, right, bottom.
+    /// They lie outside the rectangle of the node that shows the picture.
     /// </summary>
     public SKRect OuterMargins { get; init; }
 
     /// <summary>
-    /// The part of the full resolution at which the picture is painted. Less
-    /// than 1 will do for anything without sharp edges, such as water or a glow.
+    /// Fraction of the full resolution at which the picture is painted. Less than
+    /// 1 is enough for anything without sharp edges, such as water or a glow.
     /// </summary>
     public float ResolutionScale { get; init; } = 1;
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Draws a recorded picture with the processor. The picture is divided into bands, and each core takes the next one.</summary>
+/// <summary>Draws a recorded picture on the CPU. The picture is divided into bands, which all cores draw in parallel.</summary>
 public static class ParallelDrawing
 {
     /// <summary>Pixels. Low enough that no core waits long for the last band.</summary>
@@ -25,7 +25,7 @@ public static class ParallelDrawing
         });
     }
 
-    /// <summary>Draws only the parts that have changed, over the last frame.</summary>
+    /// <summary>Draws only the parts that have changed, on top of the previous frame.</summary>
     public static void Draw(SKPicture drawing, SKImageInfo imageInfo, nint pixelAddress, int rowBytes, DirtyRegion dirtyRegion)
     {
         if (dirtyRegion.Area > ParallelPixelThreshold && !dirtyRegion.IsOneCoreEnough)
@@ -39,7 +39,7 @@ public static class ParallelDrawing
             region.SetRects([.. dirtyRegion.Rectangles]);
             if (bottom - top < imageInfo.Height && !region.Op(new SKRectI(0, top, imageInfo.Width, bottom), SKRegionOperation.Intersect)) return;
             using var surface = SKSurface.Create(imageInfo, pixelAddress, rowBytes);
-            // All parts as one clip: drawing them one by one would cost time for every visual in every part, even where it isn't visible.
+            // All parts form a single clip region, so that the recorded picture is only played back once.
             surface.Canvas.ClipRegion(region);
             surface.Canvas.DrawPicture(drawing);
         }

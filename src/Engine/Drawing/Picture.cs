@@ -31,19 +31,19 @@ public sealed class Picture
     /// <summary>How far the pixels reach beyond the size: left, top, right, bottom.</summary>
     internal SKRect OuterMargins => painting?.OuterMargins ?? default;
 
-    /// <summary>Whether it is so blurred that it looks the same at any resolution.</summary>
+    /// <summary>Whether the picture is so blurred that it looks the same at any resolution.</summary>
     internal bool IsBlurred => painting is { ResolutionScale: <= 0.5f };
 
-    /// <summary>Whether there is no painting for its name. An image that is given a missing picture keeps its old one.</summary>
+    /// <summary>Whether no painting exists for the picture's name. An image that is given a missing picture keeps its old one.</summary>
     public bool IsMissing => painting == null;
 
-    /// <summary>Whether it is a background, for which its window waits. Backgrounds are painted before all other pictures.</summary>
+    /// <summary>Whether the picture is a background. Windows wait for theirs, so backgrounds are painted before all other pictures.</summary>
     internal bool IsBackground { get; set; }
 
-    /// <summary>Why it could not be painted.</summary>
+    /// <summary>The exception that painting has thrown, or null.</summary>
     internal Exception? Error { get; set; }
 
-    /// <summary>Whether it can be drawn without waiting.</summary>
+    /// <summary>Whether the picture can be drawn without waiting.</summary>
     public bool IsReady
     {
         get
@@ -55,7 +55,7 @@ public sealed class Picture
         }
     }
 
-    /// <summary>Whether it has been painted or queued at any size.</summary>
+    /// <summary>Whether the picture has been painted or queued at any size.</summary>
     internal bool IsRequested
     {
         get
@@ -67,7 +67,7 @@ public sealed class Picture
         }
     }
 
-    /// <summary>Paints it onto a canvas, for pictures that contain other pictures.</summary>
+    /// <summary>Paints the picture onto a canvas, for pictures that contain other pictures.</summary>
     public void Paint(SKCanvas canvas) => painting?.Paint(canvas);
 
     /// <summary>Returns the picture's pixels. Without waiting, they may be those of another size, or null.</summary>
@@ -88,7 +88,7 @@ public sealed class Picture
         return FindNearestScaledPicture(scale)?.GetImageForDrawing(graphicsContext);
     }
 
-    /// <summary>Queues it to be painted ahead of its use. Returns null if it is missing.</summary>
+    /// <summary>Queues the picture to be painted ahead of its use. Returns null if it is missing.</summary>
     internal ScaledPicture? QueuePainting(float scale, bool isVisible = false)
     {
         if (painting == null) return null;
@@ -111,7 +111,7 @@ public sealed class Picture
     }
 
     /// <summary>
-    /// Returns the smallest pixels that are ready and have between <paramref name="scale"/> and <paramref name="maxScale"/> pixels per unit, or null.
+    /// Returns the smallest painted image with <paramref name="scale"/> to <paramref name="maxScale"/> pixels per unit, or null.
     /// </summary>
     internal SKImage? GetImageBetweenScales(float scale, float maxScale, GRContext? graphicsContext)
     {
@@ -135,7 +135,7 @@ public sealed class Picture
         return best;
     }
 
-    /// <summary>Marks the pixels that were drawn last as used, so that they stay in memory.</summary>
+    /// <summary>Marks the most recently drawn size as used, so that it stays in memory.</summary>
     internal void MarkUsed()
     {
         lock (scaledPictures)
@@ -156,7 +156,7 @@ public sealed class Picture
         return false;
     }
 
-    /// <summary>Returns where the file contains the picture's pixels at this scale; null if it doesn't.</summary>
+    /// <summary>Returns the position of the pixels for this scale in the <see cref="PictureFile"/>, or null if they weren't saved.</summary>
     internal PictureFile.ByteRange? FindFileByteRange(float scale)
     {
         lock (fileByteRanges) return fileByteRanges.TryGetValue(scale, out var byteRange) ? byteRange : null;

@@ -9,7 +9,7 @@ namespace Coralby.Engine;
 /// </summary>
 static class PictureFile
 {
-    /// <summary>Bytes. A player who resizes the window for hours must not fill the disk.</summary>
+    /// <summary>Bytes. Without a limit, resizing the program window for hours would fill the disk.</summary>
     const long MaxFileBytes = 256 << 20;
 
     static readonly SKPngEncoderOptions FastEncoding = new(SKPngEncoderFilterFlags.Up, 1);
@@ -18,7 +18,7 @@ static class PictureFile
 
     public readonly record struct ByteRange(long Start, int Length);
 
-    /// <summary>Returns where the pixels lie in the file. Null if the file is full or can't be written.</summary>
+    /// <summary>Appends pixels to the file and returns their position. Null if the file is full or can't be written.</summary>
     public static ByteRange? AppendPixels(SKPixmap pixels)
     {
         if (File.Value is not { } file || Interlocked.Read(ref end) > MaxFileBytes || pixels.Encode(FastEncoding) is not { } data) return null;
@@ -31,7 +31,7 @@ static class PictureFile
         }
     }
 
-    /// <summary>Returns null if the picture can't be read.</summary>
+    /// <summary>Reads the picture at a position in the file. Returns null if it can't be read.</summary>
     public static SKImage? Read(ByteRange byteRange)
     {
         using var data = SKData.Create(byteRange.Length);

@@ -11,7 +11,7 @@ public static class PictureLibrary
     /// </summary>
     const long MemoryLimit = 48L << 20;
 
-    /// <summary>Bytes of unused pictures that are always kept for the next window, since many fish alone can take more than the limit.</summary>
+    /// <summary>Bytes of unused pictures that are kept for the next window, even if the pictures in use alone exceed the memory limit.</summary>
     const long UnusedBytesKept = 24L << 20;
 
     static readonly Lock PictureLock = new();
@@ -28,7 +28,7 @@ public static class PictureLibrary
             if (!PaintingSources.Contains(source)) PaintingSources.Add(source);
     }
 
-    /// <summary>Returns the picture with a name. Never null: see <see cref="Picture.IsMissing"/>.</summary>
+    /// <summary>Returns the picture with the given name, never null. If it doesn't exist, <see cref="Picture.IsMissing"/> is true.</summary>
     public static Picture Get(string name)
     {
         lock (PictureLock)
@@ -52,7 +52,7 @@ public static class PictureLibrary
         }
     }
 
-    /// <summary>A blurred copy of a picture, made once. The radius is the standard deviation of the blur, in the picture's own units.</summary>
+    /// <summary>Returns a blurred copy of a picture, made only once. The radius is the blur's standard deviation, in the picture's units.</summary>
     public static Picture GetBlurred(Picture picture, float radius = 12)
     {
         if (picture.IsMissing) return picture;
@@ -76,7 +76,7 @@ public static class PictureLibrary
     }
 
     /// <summary>
-    /// Has pictures painted ahead of their use. Calls back with the name of each one that
+    /// Paints pictures ahead of their use. Calls back with the name of each one that
     /// is done, even if it failed. In a world that paints at first use, it only calls back.
     /// </summary>
     /// <param name="enlargement">How many times larger the pictures will be shown than their own size.</param>
@@ -102,7 +102,7 @@ public static class PictureLibrary
         }
     }
 
-    /// <summary>Drops all pictures that were not drawn during the last seconds. One of the next drawings frees their memory.</summary>
+    /// <summary>Drops all pictures that were not drawn during the last seconds. Their memory is freed a little later.</summary>
     public static void ReleaseUnused(float seconds = 2) => PicturePainter.Release(0, Environment.TickCount64 - (long)(seconds * 1000));
 
     /// <summary>Drops all pictures, so that they are painted anew. Call it before the graphics driver is closed, which destroys their textures.</summary>
@@ -118,7 +118,7 @@ public static class PictureLibrary
         return PicturePainter.UploadTextures(graphicsContext, maxPictureCount);
     }
 
-    /// <summary>Keeps within the memory limit.</summary>
+    /// <summary>Drops outdated pictures, and unused ones beyond the limit.</summary>
     /// <param name="scale">The program window's pixels per unit.</param>
     internal static void EnforceMemoryLimit(float scale)
     {

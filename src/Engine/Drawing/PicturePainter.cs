@@ -8,13 +8,13 @@ namespace Coralby.Engine;
 /// </summary>
 static class PicturePainter
 {
-    /// <summary>Milliseconds for which the pixels of a dropped picture still exist, since another thread may be drawing them.</summary>
+    /// <summary>Milliseconds until the pixels of a dropped picture are freed, since another thread may still be drawing them.</summary>
     const int DisposalDelayMilliseconds = 500;
 
-    /// <summary>Milliseconds. A visible picture is requested in every frame, so one that hasn't been for this long is no longer visible.</summary>
+    /// <summary>Milliseconds without a request after which a picture is no longer visible. Visible ones are requested in every frame.</summary>
     const int VisibilityTimeoutMilliseconds = 1500;
 
-    /// <summary>Bytes of pictures that wait to be saved. If there are more, saving them comes before painting others.</summary>
+    /// <summary>Bytes of pictures that may wait to be saved. Beyond that, saving takes priority over painting.</summary>
     const long UnsavedByteLimit = 32 << 20;
 
     /// <summary>Bytes that are moved to the graphics card in one frame. The rest waits, since a large picture takes some milliseconds.</summary>
@@ -25,7 +25,7 @@ static class PicturePainter
     static readonly Queue<ScaledPicture> FileSaveQueue = new(), LowPriorityPictures = new();
 
     /// <summary>
-    /// Backgrounds first, since windows wait for them, then small pictures: the buttons of a window don't wait behind all the fish of a tank.
+    /// Visible pictures to be painted: backgrounds first, since windows wait for them, then small ones, so that buttons don't wait behind fish.
     /// </summary>
     static readonly PriorityQueue<ScaledPicture, float> Visible = new();
 

@@ -6,7 +6,7 @@ namespace Coralby.Engine;
 /// <summary>How a visual looked when it was last drawn.</summary>
 struct DrawnVisualState
 {
-    /// <summary>The number of the last frame in which it was visible, and of the first one in which it looked as it does now.</summary>
+    /// <summary>Frame numbers: when the visual was last visible, and when its look last changed.</summary>
     public long FrameNumber, LastChangedFrame;
     public int ZIndex, Version;
     public SKMatrix Matrix;
@@ -25,7 +25,7 @@ struct DrawnVisualState
     /// <summary>Whether some of the visual's pixels were still being painted.</summary>
     public bool HasUnfinishedPictures;
 
-    /// <summary>The cache that contains the visual, if any, and how many times a change of the visual has made its cache invalid.</summary>
+    /// <summary>The cache that contains the visual, or null, and the number of caches that its changes have made invalid.</summary>
     public VisualCache? Cache;
     public int InvalidationCount;
 }
@@ -37,11 +37,11 @@ public sealed partial class Renderer
     const float FastMotionSpeedThreshold = 160;
 
     /// <summary>
-    /// The part of the program window that a moving visual must cover to need the full frame rate. An arrow that points at something is smaller.
+    /// Fraction of the program window that a moving visual must cover to need the full frame rate. Small hints, such as arrows, don't need it.
     /// </summary>
     const float MinWindowCoverageFraction = 0.008f;
 
-    /// <summary>Change of alpha per second. Anything that fades faster would visibly do so in steps at a lower frame rate.</summary>
+    /// <summary>Change of alpha per second. Faster fades would show visible steps at a lower frame rate.</summary>
     const float FastFadeSpeedThreshold = 2;
 
     readonly List<(SKRect Box, int ZIndex)> changedAreas = [];
@@ -51,12 +51,12 @@ public sealed partial class Renderer
     Visual? currentVisual;
     Func<int, int, bool>? mustRedrawTile;
 
-    /// <summary>Counts the drawings that look for changes, unlike <see cref="World.FrameNumber"/>, which counts the steps.</summary>
+    /// <summary>Number of drawings that looked for changes so far. <see cref="World.FrameNumber"/> counts the steps instead.</summary>
     long frameNumber;
     double lastFrameTime, lastVisibleChangeTime = double.NegativeInfinity;
     bool isBackgroundUnfinished, lastFrameHadRipples;
 
-    /// <summary>When something last moved so fast that it needs the full frame rate, as <see cref="World.RealTime"/>.</summary>
+    /// <summary>The <see cref="World.RealTime"/> of the last motion that was fast enough to need the full frame rate.</summary>
     internal double LastFastMotionTime { get; private set; } = double.NegativeInfinity;
 
     void FindDirtyRegion(DirtyRegion dirtyRegion, IReadOnlyList<Layer> layers, int first)
@@ -115,12 +115,12 @@ public sealed partial class Renderer
         {
             highestZIndex = lastState.ZIndex;
             (lastState.FrameNumber, lastState.ZIndex) = (frameNumber, visibleLayers.Count);
-            // A visual that hasn't changed is perhaps not drawn now, so its own call of RequestRedrawAt is repeated here.
+            // An unchanged visual may not be drawn in this frame, so its request for a later redraw is repeated here.
             nextRedrawTime = Math.Min(nextRedrawTime, lastState.NextChangeTime);
             return;
         }
         if (NeedsFullFrameRate(visual, lastState, currentState, wasVisible, elapsedSeconds)) LastFastMotionTime = world.RealTime;
-        // If, for example, its place in the drawing order has changed, visuals that hide it now may not have hidden it before.
+        // If the visual may not have been covered before, its whole area is redrawn, even where others cover it now.
         var zIndex = isOther ? DirtyRegion.TopmostZIndex : currentState.ZIndex;
         if (wasVisible) AddChangedAreas(visual, zIndex);
         currentState.PixelBounds = currentState.Tint.Alpha == 0 ? SKRect.Empty : visual.GetPixelBounds(currentState.Matrix);
@@ -140,14 +140,14 @@ public sealed partial class Renderer
             foreach (var spot in spots) changedAreas.Add((spot, zIndex));
     }
 
-    /// <summary>Whether the visual that is just being drawn has to be redrawn in a tile of the dirty region, by its column and row.</summary>
+    /// <summary>Returns whether the current visual has to be redrawn in a tile of the dirty region, given by its column and row.</summary>
     internal Func<int, int, bool> MustRedrawTile => mustRedrawTile ??= (column, row) =>
         dirtyRegion is not { CanDrawOverLastFrame: true } || currentVisual == null
         || dirtyRegion.MustRedraw(column, row, currentVisual.LastDrawnState.ZIndex);
 
     /// <param name="wasDrawnInSideAreas">
-    /// True if the visual has already been drawn at the sides of the game in this frame. What
-    /// was noted then still counts: pictures may have been missing that are ready by now.
+    /// True if this frame has already drawn the visual at the sides of the game. Pictures that
+    /// were missing there must not be forgotten, even if they are ready by now.
     /// </param>
     void BeginVisual(Visual visual, bool wasDrawnInSideAreas)
     {
@@ -192,7 +192,7 @@ public sealed partial class Renderer
             SKPoint.Distance(lastState.Matrix.MapPoint(x, y), currentState.Matrix.MapPoint(x, y));
     }
 
-    /// <summary>Whether what lies below a scope is now drawn in another way.</summary>
+    /// <summary>Whether a scope, or one around it, has changed since the last frame.</summary>
     bool HasChanged(SubtreeDrawingScope? scope)
     {
         if (scope == null) return false;

@@ -14,7 +14,10 @@ public sealed partial class Renderer
         return 0;
     }
 
-    /// <summary>Keeps the pictures below a node in memory while it is inactive, so that they are visible at once when it comes back.</summary>
+    /// <summary>
+    /// Marks the pictures of a node and its descendants as used. Called every second, it keeps them in memory
+    /// while the node isn't drawn, so that they are visible at once when it comes back.
+    /// </summary>
     public static void KeepPicturesInMemory(Node node)
     {
         foreach (var image in node.FindAll<Image>()) image.Picture?.MarkUsed();

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-// Fills the sides of a program window that is wider than the game, which keeps its portrait format.
+// Fills the sides of a program window that is wider than the portrait game.
 public sealed partial class Renderer
 {
-    /// <summary>Pixels per unit at which the backdrop is painted. So few of them look blurred when they are enlarged, and cost nothing.</summary>
+    /// <summary>Pixels per unit at which the backdrop is painted. Enlarging such a small picture blurs it at no cost.</summary>
     const float BackdropPixelsPerUnit = 0.05f;
 
     /// <summary>The backdrop is enlarged in two steps. After the first one, it is this many times smaller than the program window.</summary>
@@ -17,7 +17,7 @@ public sealed partial class Renderer
 
     bool HasSideAreas => world.Screen.WindowSize.X > world.Screen.Size.X + 0.5f;
 
-    /// <summary>The part of the program window between the sides. In whole pixels, since an edge within a pixel would be visible as a line.</summary>
+    /// <summary>The part of the program window that shows the game, in whole pixels: an edge within a pixel would be visible as a line.</summary>
     SKRect GameArea
     {
         get
@@ -28,7 +28,7 @@ public sealed partial class Renderer
         }
     }
 
-    /// <summary>Draws the sides: the backdrop, which is as wide as the program window, and the visuals that cover the whole window.</summary>
+    /// <summary>Draws the areas beside the game: the backdrop, and the visuals that cover the whole program window.</summary>
     void DrawSideAreas(SKCanvas canvas, IReadOnlyList<Layer> layers, int first)
     {
         var game = GameArea;

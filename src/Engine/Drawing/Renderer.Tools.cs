@@ -28,7 +28,7 @@ public sealed partial class Renderer
         foreach (var filter in tintFilters.Values) filter.Dispose();
     }
 
-    /// <summary>The brush for pictures, which are multiplied by the tint.</summary>
+    /// <summary>Returns the brush for pictures, which multiplies them by the tint.</summary>
     internal SKPaint GetBrush(SKColor tint, float alpha)
     {
         var full = tint.WithAlpha(255);
@@ -59,13 +59,13 @@ public sealed partial class Renderer
         : new(SKFilterMode.Linear);
 
     /// <summary>
-    /// For pictures that are drawn much smaller than they were painted. Without mipmaps they would
-    /// flicker. The processor only uses the nearest one, since blending two takes it fifty times as long.
+    /// For pictures that are drawn much smaller than they were painted: without mipmaps, they would flicker.
+    /// On the CPU, only the nearest mipmap is used, since blending two of them takes fifty times as long.
     /// </summary>
     internal SKSamplingOptions DownscaleSampling => new(SKFilterMode.Linear, graphicsContext != null ? SKMipmapMode.Linear : SKMipmapMode.Nearest);
 
     /// <summary>
-    /// Returns an off-screen surface as large as the program window, of the same kind as the canvas. The given one is returned if it still fits.
+    /// Returns an off-screen surface of the program window's size, of the same kind as the canvas. Reuses the existing one if it still fits.
     /// </summary>
     internal SKSurface GetOffscreenSurface(SKCanvas canvas, SKSurface? existingSurface)
     {
@@ -78,7 +78,7 @@ public sealed partial class Renderer
         return made ?? throw new InvalidOperationException($"No memory for a surface of {width} x {height} pixels.");
     }
 
-    /// <summary>The brush for a soft band of light between x = 0 and 1, which only shows on what is already drawn.</summary>
+    /// <summary>Returns the brush for a soft band of light from x = 0 to 1. It only shows where something is already drawn.</summary>
     internal SKPaint GetLightBandBrush(float alpha)
     {
         var clear = SKColors.White.WithAlpha(0);
@@ -88,7 +88,7 @@ public sealed partial class Renderer
         return lightBandBrush;
     }
 
-    /// <summary>The brush for pictures that only show on what is already drawn.</summary>
+    /// <summary>Returns the brush for pictures that only show where something is already drawn.</summary>
     internal SKPaint GetOverlayBrush(float alpha)
     {
         overlayBrush.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * alpha));
@@ -96,8 +96,8 @@ public sealed partial class Renderer
     }
 
     /// <summary>
-    /// Calls <see cref="SoftwareImageTransform.Rotate"/>, but only once per frame for the same picture and
-    /// transform: a wide program window is drawn in two parts, and some drawings are begun again.
+    /// Returns the result of <see cref="SoftwareImageTransform.Rotate"/>, cached for this frame: a
+    /// wide program window is drawn in two parts, and some drawings are repeated.
     /// </summary>
     internal SoftwareImageTransform.PlacedImage? GetRotatedImage(SKImage image, SKRect sourceArea, SKMatrix transform)
     {
@@ -114,7 +114,7 @@ public sealed partial class Renderer
         rotatedImages.Clear();
     }
 
-    /// <summary>Asks for a drawing at a moment of game time.</summary>
+    /// <summary>Requests a redraw at the given game time.</summary>
     internal void RequestRedrawAt(double time)
     {
         nextRedrawTime = Math.Min(nextRedrawTime, time);
@@ -134,7 +134,7 @@ public sealed partial class Renderer
     {
         if (tint == SKColors.White) return null;
         if (tintFilters.TryGetValue(tint, out var known)) return known;
-        // A colour that changes passes through many tints.
+        // An animated colour adds a filter for each of its tints.
         if (tintFilters.Count >= 256)
         {
             foreach (var old in tintFilters.Values) old.Dispose();

@@ -2,24 +2,25 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-// While the player touches nothing, neighbouring visuals that stand still are cached
-// as one picture. Only the moving water between these caches takes time then.
+// While there is no input, neighbouring visuals that stand still are cached as one
+// picture. Only the moving water between these caches is then drawn in each frame.
 public sealed partial class Renderer
 {
     /// <summary>
-    /// Frames for which a visual has to stand still before it is cached, and how
-    /// often that number may double. It does so each time the visual moves after all.
+    /// A visual is cached after it has stood still for VisualCacheDelayFrames. This number doubles
+    /// each time the visual makes its cache invalid, but at most MaxCacheDelayDoublings times.
     /// </summary>
     const int VisualCacheDelayFrames = 45, MaxCacheDelayDoublings = 8;
 
     /// <summary>
-    /// Pixels that visuals must cover together to be worth a cache, and the most pixels of all caches, in multiples of the program window.
+    /// Neighbouring visuals must together cover MinCachePixels to get a cache. All caches together may be
+    /// MaxCacheToWindowRatio times as large as the program window.
     /// </summary>
     const float MinCachePixels = 20_000, MaxCacheToWindowRatio = 5;
 
     readonly List<VisualCache> visualCaches = [];
 
-    /// <summary>True while everything is drawn only to mark its pictures as used, and the result is thrown away.</summary>
+    /// <summary>Whether the current drawing only marks pictures as used and is then discarded.</summary>
     internal bool IsDryRun { get; private set; }
 
     readonly SKPictureRecorder recorder = new();
@@ -30,7 +31,7 @@ public sealed partial class Renderer
         visualCaches.Clear();
     }
 
-    /// <summary>Drops the caches that are out of date, and notes what the others hide.</summary>
+    /// <summary>Drops outdated caches, and marks the tiles that the others cover.</summary>
     void UpdateVisualCaches(DirtyRegion dirtyRegion)
     {
         for (var i = visualCaches.Count - 1; i >= 0; i--)
@@ -56,7 +57,7 @@ public sealed partial class Renderer
         return true;
     }
 
-    /// <summary>Makes one cache at most, so that the frame doesn't take long. The new cache replaces those that it contains.</summary>
+    /// <summary>Creates one cache at most, to keep the frame short. The new cache replaces those that it includes.</summary>
     void MakeVisualCache(DirtyRegion dirtyRegion)
     {
         for (var start = 0; start < visibleLayers.Count; start++)
@@ -111,7 +112,7 @@ public sealed partial class Renderer
     void MakeVisualCache(int start, int end, SKRectI box)
     {
         var canvas = recorder.BeginRecording(box, useRTree: true);
-        // Caches aren't drawn at the sides of the game, so they must hide nothing there.
+        // Caches aren't drawn in the side areas, so they must not hide other visuals there.
         if (HasSideAreas) canvas.ClipRect(GameArea);
         for (var i = start; i < end; i++) canvas = DrawLayer(canvas, visibleLayers[i]);
         Enter(null, canvas);

@@ -10,13 +10,15 @@ public sealed partial class Renderer : IDisposable
     // Milliseconds for which new pictures may hold up the frame that first shows them; what takes longer appears later.
     const int PictureWaitMilliseconds = 10;
 
-    // Milliseconds for the first frame of all, which may take longer: nothing is visible yet.
+    // Maximum milliseconds that the first frame waits for pictures. It may wait longer than others, since nothing is visible yet.
     const int FirstPictureWaitMilliseconds = 3000;
 
     // Seconds for which the program window's size must stay the same before pictures are painted for it.
     const double ResizeDelaySeconds = 0.5;
 
-    /// <summary>Steps between two checks for unused pictures, and seconds after the last change for which these checks go on.</summary>
+    /// <summary>
+    /// Unused pictures are looked for every CleanupIntervalFrames frames, until nothing has changed for IdleCleanupSeconds.
+    /// </summary>
     const int CleanupIntervalFrames = 60, IdleCleanupSeconds = 15;
 
     readonly World world;
@@ -37,12 +39,12 @@ public sealed partial class Renderer : IDisposable
     }
 
     /// <summary>
-    /// True: pictures are painted on worker threads, ahead of their use or while the game goes on, as a player wants it.
-    /// False: each is painted inside the drawing that first shows it, so that a drawing is always complete.
+    /// True: worker threads paint the pictures, ahead of their use or while the game goes on.
+    /// False: each picture is painted when it is first drawn, so that every drawing is complete.
     /// </summary>
     public bool PaintsOnWorkerThreads { get; set; }
 
-    /// <summary>The graphics card that draws this world, or null if the processor does. With a card, only the thread that owns it draws.</summary>
+    /// <summary>The graphics card that draws this world. Null: software rendering. Only the thread that owns the card draws with it.</summary>
     public GRContext? GraphicsContext { get; set; }
 
     /// <summary>Whether the last drawing lacked pictures that are still being painted.</summary>
@@ -51,13 +53,15 @@ public sealed partial class Renderer : IDisposable
     /// <summary>Whether an opaque background was still being painted in the last drawing or preparation.</summary>
     public bool IsBackgroundMissing { get; internal set; }
 
-    /// <summary>Whether something in the last drawing depends on what is drawn around it, so that no part can be drawn alone.</summary>
+    /// <summary>
+    /// Whether the last drawing can't be divided into parts, because something in it, such as frosted glass, depends on what surrounds it.
+    /// </summary>
     public bool NeedsFullRedraw { get; internal set; }
 
     /// <summary>The colour below everything. If it is transparent, the canvas isn't cleared.</summary>
     public SKColor Background { get; set; } = SKColors.Black;
 
-    /// <summary>Fills the sides of a window that is wider than the game, blurred.</summary>
+    /// <summary>Blurred picture at the sides of a program window that is wider than the game.</summary>
     public Picture? Backdrop
     {
         get;
@@ -69,10 +73,10 @@ public sealed partial class Renderer : IDisposable
         }
     }
 
-    /// <summary>All of the window, in pixels.</summary>
+    /// <summary>The whole program window, in pixels.</summary>
     internal SKRect Window => SKRect.Create(world.Screen.SizeInPixels.X, world.Screen.SizeInPixels.Y);
 
-    /// <summary>Lines for developers, drawn after everything else.</summary>
+    /// <summary>Debug text, drawn above everything else.</summary>
     public string DebugText
     {
         get;
@@ -142,8 +146,8 @@ public sealed partial class Renderer : IDisposable
     }
 
     /// <summary>
-    /// Has the pictures below a node painted at the size that they have when the node
-    /// comes to rest. The node may be invisible. Returns true if all of them are ready.
+    /// Queues the pictures of a node and its descendants for painting, at the size that they will have
+    /// at rest. The node may be invisible. Returns true if all of them are ready.
     /// </summary>
     public bool PreparePictures(Node node)
     {
@@ -157,8 +161,7 @@ public sealed partial class Renderer : IDisposable
     }
 
     /// <summary>
-    /// Has the pictures below a node painted that are still inactive or off-screen, since they may be needed from one
-    /// frame to the next. Doesn't wait for them. Visible pictures are already queued at their own size. Inactive ones
+    /// Queues the pictures of a node and its descendants for painting, since they may be needed at any moment. Inactive ones
     /// as large as the program window are left out: they are alternative backgrounds, and would only take memory.
     /// </summary>
     public void PaintPicturesAhead(Node node)
@@ -261,7 +264,7 @@ public sealed partial class Renderer : IDisposable
         return true;
     }
 
-    /// <summary>Ends the open scopes that don't contain the given one, and begins those that do. Returns the canvas to go on with.</summary>
+    /// <summary>Closes the open scopes that don't contain the given one, and opens those that do. Returns the canvas to draw on.</summary>
     SKCanvas Enter(SubtreeDrawingScope? scope, SKCanvas canvas)
     {
         while (open.Count > 0 && !open[^1].Scope.Encloses(scope))
@@ -297,10 +300,10 @@ public sealed partial class Renderer : IDisposable
     }
 
     /// <summary>
-    /// Returns a picture's pixels for its size on the screen. If the visual is at rest, they are painted
-    /// for exactly that size. Otherwise it may be growing, and pixels of a similar size will do.
+    /// Returns a picture's pixels. If the visual is at rest, they are painted for its exact size on
+    /// the screen. Otherwise it may be growing, and pixels of a similar size will do.
     /// </summary>
-    /// <param name="enlargement">How many times larger the place is than the picture.</param>
+    /// <param name="enlargement">How many times larger than its own size the picture appears.</param>
     internal SKImage? GetImage(Picture picture, float enlargement, bool isAtRest = false)
     {
         if (picture.IsBlurred) return GetImageAtScale(picture, PictureScale);
@@ -310,7 +313,7 @@ public sealed partial class Renderer : IDisposable
             ?? GetImageAtScale(picture, PictureScale * factor);
     }
 
-    /// <summary>Returns the pixels per unit for a picture that is shown enlarged for a longer time.</summary>
+    /// <summary>Returns the pixels per unit at which to paint a picture that stays enlarged.</summary>
     internal float GetEnlargedPictureScale(float enlargement) =>
         PictureScale * (MathF.Abs(enlargement - 1) <= 0.02f ? 1 : Math.Clamp(MathF.Round(enlargement * 64) / 64, 1 / 64f, 4));
 

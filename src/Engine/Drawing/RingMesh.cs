@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Draws the ring of a ripple: the part of the picture below it, shifted outwards or inwards.</summary>
+/// <summary>Draws the ring of a ripple by shifting that part of the picture outwards or inwards.</summary>
 sealed class RingMesh
 {
     const int StepsAround = 72, StepsAcross = 12;

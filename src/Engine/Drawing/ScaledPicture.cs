@@ -8,7 +8,7 @@ sealed class ScaledPicture(Picture picture, Painting painting, float scale)
 {
     const int MaxSideLength = 8192;
 
-    /// <summary>Milliseconds. Pictures that take longer to paint are saved to the file.</summary>
+    /// <summary>Milliseconds. Pictures that take longer to paint are saved to the <see cref="PictureFile"/>.</summary>
     const int SlowPaintingMilliseconds = 10;
 
     readonly Lock paintLock = new();
@@ -26,15 +26,15 @@ sealed class ScaledPicture(Picture picture, Painting painting, float scale)
 
     public bool IsPaintingDone { get; private set; }
 
-    /// <summary>In milliseconds. When memory is short, pictures that have been unused for long are dropped.</summary>
+    /// <summary>Tick count in milliseconds. When memory is short, pictures that have been unused for long are dropped.</summary>
     public long LastUseTime { get; set; }
 
     public long ByteCount { get; private set; }
 
-    /// <summary>How urgently it is queued for painting: 0 = not at all, 1 = for later, 2 = now, because it is visible.</summary>
+    /// <summary>Priority in the painting queue: 0 = not queued, 1 = for later, 2 = now, because the picture is visible.</summary>
     public int PaintingPriority { get; set; }
 
-    /// <summary>Returns the pixels, if there are any, and marks them as used. For a graphics card, they are first replaced by a texture.</summary>
+    /// <summary>Returns the painted image, or null, and marks it as used. With a graphics card, the image is first replaced by a texture.</summary>
     public SKImage? GetImageForDrawing(GRContext? graphicsContext)
     {
         LastUseTime = Environment.TickCount64;
@@ -66,7 +66,7 @@ sealed class ScaledPicture(Picture picture, Painting painting, float scale)
         }
     }
 
-    /// <summary>Writes the pixels to the file, so that they are read the next time, not painted.</summary>
+    /// <summary>Writes the pixels to the <see cref="PictureFile"/>, so that they needn't be painted again the next time.</summary>
     public void Save()
     {
         // Two workers may be saving the same picture.
@@ -75,7 +75,7 @@ sealed class ScaledPicture(Picture picture, Painting painting, float scale)
         if (pixels != null && PictureFile.AppendPixels(pixels) is { } byteRange) picture.AddFileByteRange(scale, byteRange);
     }
 
-    /// <summary>Puts the graphics card's copy in place of the raster one.</summary>
+    /// <summary>Replaces the raster image by its copy on the graphics card.</summary>
     public void ReplaceImage(SKImage newImage) => image = newImage;
 
     public SKImage? RemoveImage()

@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Rotates and bends pictures with the processor. The drawing library takes seven times as
-/// long for that as for drawing upright pictures, so it is only given the finished result.
+/// Rotates and bends pictures on the CPU. The drawing library would need seven times as long
+/// for them as for upright pictures, so it only draws the finished result.
 /// </summary>
 static class SoftwareImageTransform
 {
@@ -136,7 +136,7 @@ static class SoftwareImageTransform
         return new(SKImage.FromPixels(target, returnBuffer, size), visibleBox.Left, visibleBox.Top);
     }
 
-    /// <summary>Extends a range to the place where a row of pixels meets an edge.</summary>
+    /// <summary>Extends a range to the point where an edge crosses a row of pixels.</summary>
     static void ExtendRange(SKPoint a, SKPoint b, float y, ref float from, ref float to)
     {
         if (a.Y > b.Y || a.Y == b.Y && a.X > b.X) (a, b) = (b, a);
@@ -211,9 +211,9 @@ static class SoftwareImageTransform
 
         public readonly SKRectI Bounds = SKRectI.Intersect(sourceArea, new(0, 0, pixels.Width, pixels.Height));
 
-        /// <summary>Fills a part of a row.</summary>
-        /// <param name="start">The point of the image for the middle of the row's first pixel.</param>
-        /// <param name="step">The distance in the image from one pixel of the row to the next.</param>
+        /// <summary>Fills part of a row with pixels sampled from the image.</summary>
+        /// <param name="start">Position in the image that corresponds to the centre of the row's first pixel.</param>
+        /// <param name="step">Distance in the image between neighbouring pixels of the row.</param>
         [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public void Copy(Span<uint> targetRow, int first, int end, SKPoint start, SKPoint step)
         {
@@ -230,7 +230,7 @@ static class SoftwareImageTransform
                 end--;
                 targetRow[end] = GetEdgePixel(x + end * dx, y + end * dy);
             }
-            // Between two points inside the bounds all others are inside, too.
+            // Both ends are inside the bounds now, and so is everything between them.
             (x, y) = (x + first * dx, y + first * dy);
             foreach (ref var pixel in targetRow[first..end])
             {
@@ -257,7 +257,7 @@ static class SoftwareImageTransform
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         static uint Mix(ulong upperPixelPair, ulong lowerPixelPair, int x, int y)
         {
-            // The left pixel lies in the lower half.
+            // The lower half of each pair is the left pixel.
             var left = Vector128.Create(256UL | 256UL << 16 | 256UL << 32 | 256UL << 48, 0).AsUInt16();
             var toRight = Vector128.Create(ulong.MaxValue, 1 | 1UL << 16 | 1UL << 32 | 1UL << 48).AsUInt16();
             var half = Vector128.Create((ushort)128);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>A plain rectangle in the colour of its tint, with round corners if wanted.</summary>
+/// <summary>A plain rectangle in the colour of its tint, optionally with round corners.</summary>
 public sealed class SolidRectangle : Visual
 {
     public SolidRectangle() => TakesTouch = true;

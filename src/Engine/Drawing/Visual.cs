@@ -20,7 +20,7 @@ public abstract class Visual : Component
         set => Tint = Tint.WithAlpha((byte)MathF.Round(Math.Clamp(value, 0, 1) * 255));
     }
 
-    /// <summary>Whether it takes touches, whatever its alpha. If nothing handles them, they are swallowed.</summary>
+    /// <summary>Whether the visual takes touches, whatever its alpha. Touches that nothing handles are swallowed.</summary>
     public bool TakesTouch
     {
         get;
@@ -31,16 +31,19 @@ public abstract class Visual : Component
         }
     }
 
-    /// <summary>Whether it also covers the sides of a window that is wider than the game, where its node reaches that far.</summary>
+    /// <summary>Whether the visual also covers the sides of a program window that is wider than the game, if its node reaches that far.</summary>
     public bool CoversWindow { get; set => Set(ref field, value); }
 
-    /// <summary>Draws the visual in the space in which <see cref="Node.BoundsYDown"/> is its node's rectangle. Changes nothing in the world.</summary>
+    /// <summary>Draws the visual in its node's own space, with y pointing down. Must not change anything in the world.</summary>
     public abstract void Draw(in DrawingContext context);
 
-    /// <summary>The area that it may cover, in the space in which it draws. If that is off-screen, it isn't drawn. Null: unknown.</summary>
+    /// <summary>
+    /// The area that the visual may cover, in the node's own space with y pointing down.
+    /// The visual isn't drawn while this area is off-screen. Null: unknown.
+    /// </summary>
     public virtual SKRect? DrawnArea => null;
 
-    /// <summary>Whether a touch at this point of the world is a touch of this visual.</summary>
+    /// <summary>Whether a touch at this point of the world hits the visual.</summary>
     public virtual bool IsHit(Vector2 worldPoint) => Node.Contains(worldPoint);
 
     public override void Reset() => Tint = initialTint;
@@ -55,7 +58,7 @@ public abstract class Visual : Component
     /// <summary>The area that the visual covers now, in pixels.</summary>
     internal virtual SKRect GetPixelBounds(in SKMatrix matrix) => DrawnArea is { } reach ? matrix.MapRect(reach) : UnlimitedBox;
 
-    /// <summary>Marks it as changed, so that it is redrawn.</summary>
+    /// <summary>Marks the visual as changed, so that it is redrawn.</summary>
     protected internal void MarkChanged()
     {
         Version++;

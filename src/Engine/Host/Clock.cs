@@ -22,14 +22,14 @@ public class Clock
 
     public DateTime Today => Local.Date;
 
-    /// <summary>Never goes back, whatever happens to the wall clock, and runs on while the machine sleeps.</summary>
+    /// <summary>Monotonic time since the start. Changes of the wall clock don't affect it, and it goes on while the machine sleeps.</summary>
     public long ElapsedMilliseconds => timeOverride?.Milliseconds ?? MillisecondsNow;
 
     protected virtual DateTime UtcNow => DateTime.UtcNow + offset;
 
     protected virtual long MillisecondsNow => GetMonotonicMilliseconds() - StartMilliseconds;
 
-    /// <summary>Sets the wall clock, which runs on from there.</summary>
+    /// <summary>Sets the wall clock, which then continues from that time.</summary>
     public virtual void StartAt(DateTime utc) => offset = utc - DateTime.UtcNow;
 
     /// <summary>Runs an action while the clock shows an earlier moment, for an event that could not be handled when it happened.</summary>

@@ -1,8 +1,8 @@
 namespace Coralby.Engine;
 
 /// <summary>
-/// Notifies listeners of what happens to the program from outside: pause, focus, low
-/// memory, the end. Those with a lower order are called first, those that save last.
+/// Notifies listeners when the program is paused, gets or loses the focus, runs short of memory
+/// or ends. Listeners with a lower order are called first. Those that save data are called last.
 /// </summary>
 public sealed class Lifecycle(World world)
 {
@@ -16,18 +16,18 @@ public sealed class Lifecycle(World world)
 
     public bool HasFocus { get; private set; } = true;
 
-    /// <summary>For listeners that live as long as the world. Components use <see cref="LifecycleExtensions.ListenToPause"/>.</summary>
+    /// <summary>Adds a listener that lives as long as the world. Components use <see cref="LifecycleExtensions.ListenToPause"/>.</summary>
     public void OnPause(int order, Action<bool> action) => Pause.Add(order, action);
 
-    /// <summary>For listeners that live as long as the world. Components use <see cref="LifecycleExtensions.ListenToFocus"/>.</summary>
+    /// <summary>Adds a listener that lives as long as the world. Components use <see cref="LifecycleExtensions.ListenToFocus"/>.</summary>
     public void OnFocus(int order, Action<bool> action) => FocusListeners.Add(order, action);
 
     public void OnLowMemory(Action action) => lowMemoryListeners.Add(0, _ => action());
 
-    /// <summary>Runs after the listeners of a pause and of a lost focus, and always at the end.</summary>
+    /// <summary>Adds a listener that saves data. Called when the game is paused, loses the focus or ends, after all other listeners.</summary>
     public void OnSave(Action action) => saveListeners.Add(0, _ => action());
 
-    /// <summary>A covered world stays paused until the one above it has gone.</summary>
+    /// <summary>Pauses or resumes the game. A covered world stays paused until the world above it has quit.</summary>
     public void SendPauseState(bool paused)
     {
         world.OverlayWorld?.Lifecycle.SendPauseState(paused);

@@ -1,14 +1,14 @@
 namespace Coralby.Engine;
 
 /// <summary>
-/// Notifies components that the player leaves or comes back. Register once, when the component is created: it is only notified while it is enabled.
+/// Notifies components when the player leaves or comes back. Register once, when the component is created: it is only notified while it is enabled.
 /// </summary>
 public static class LifecycleExtensions
 {
     const int DefaultListenerOrder = 100;
 
     /// <summary>
-    /// Calls back with true when the game is paused, perhaps for ever, and with false when it goes on.
+    /// Calls back with true when the game is paused, perhaps forever, and with false when it resumes.
     /// If several components have the same order, the one that was enabled last is called first.
     /// </summary>
     /// <param name="order">Listeners with a lower order are called first.</param>
@@ -16,7 +16,8 @@ public static class LifecycleExtensions
         component.Node.Attach(new Listener(component, action, component.World.Lifecycle.Pause, order));
 
     /// <summary>
-    /// Calls back with true when the game gets the keyboard, and with false when it loses it. The component that was enabled first is called first.
+    /// Calls back with true when the game gets the keyboard focus, and with false when it
+    /// loses it. Components are called in the order in which they were enabled.
     /// </summary>
     public static void ListenToFocus(this Component component, Action<bool> action) =>
         component.Node.Attach(new Listener(component, action, component.World.Lifecycle.FocusListeners, DefaultListenerOrder));

@@ -7,7 +7,7 @@ public sealed record LogEntry(LogLevel Level, string Text, Exception? Exception 
     public override string ToString() => Exception == null ? $"{Level}: {Text}" : $"{Level}: {Text}: {Exception}";
 }
 
-/// <summary>Errors, warnings and information. The host decides where they are written.</summary>
+/// <summary>Passes errors, warnings and information on to the host, which decides where they are written.</summary>
 public sealed class Log
 {
     readonly HashSet<string> warnedTexts = [];

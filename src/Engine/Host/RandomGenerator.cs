@@ -5,7 +5,7 @@ public sealed class RandomGenerator(int? seed = null)
 {
     readonly Random random = seed is { } value ? new Random(value) : new Random();
 
-    /// <summary>A whole number from min up to, but not including, max.</summary>
+    /// <summary>Returns a whole number from min up to, but not including, max.</summary>
     public int Next(int min, int max) => max <= min ? min : random.Next(min, max);
 
     public int Next(int max) => Next(0, max);
@@ -17,7 +17,7 @@ public sealed class RandomGenerator(int? seed = null)
 
     public T Pick<T>(IReadOnlyList<T> from) => from[random.Next(from.Count)];
 
-    /// <summary>Returns items from different places of the list, at most as many as it has.</summary>
+    /// <summary>Returns up to <paramref name="count"/> random items from different positions of the list.</summary>
     public List<T> Pick<T>(IEnumerable<T> from, int count)
     {
         var rest = from.ToArray();

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Coralby.Engine;
 
 /// <summary>
-/// The window and the canvas in it: a portrait of 750 x 1334 units. A taller window gives the canvas more height,
-/// a wider one shows it centred.
+/// The program window and the portrait canvas in it, which has 750 x 1334 units. In a taller window
+/// the canvas is higher, in a wider one it is centred.
 /// </summary>
 public sealed class Screen(World world)
 {
     public const float DesignWidth = 750, DesignHeight = 1334;
 
-    /// <summary>The window in real pixels.</summary>
+    /// <summary>Size of the program window, in real pixels.</summary>
     public Vector2 SizeInPixels { get; private set; } = new(DesignWidth, DesignHeight);
 
     /// <summary>Real pixels per design unit.</summary>
@@ -19,7 +19,7 @@ public sealed class Screen(World world)
     /// <summary>The size of the canvas in design units. All of it is visible and can be touched.</summary>
     public Vector2 Size { get; private set; } = new(DesignWidth, DesignHeight);
 
-    /// <summary>The whole window in design units, with what lies beside the canvas.</summary>
+    /// <summary>Size of the whole program window, in design units.</summary>
     public Vector2 WindowSize => SizeInPixels / Scale;
 
     /// <summary>Whether the program window is in full-screen mode. Setting it changes the window, and F11 toggles it.</summary>
@@ -28,7 +28,7 @@ public sealed class Screen(World world)
     /// <summary>Raised to ask the host to bring the program window to the front, even if it is minimised. Raised on any thread.</summary>
     public event Action? BringToFrontRequested;
 
-    /// <summary>Raised after the canvas has got its new size.</summary>
+    /// <summary>Raised after the canvas has been resized.</summary>
     public event Action? Resized;
 
     /// <summary>Raised to ask the host to resize the program window.</summary>
@@ -51,7 +51,7 @@ public sealed class Screen(World world)
     /// <summary>Asks the host to resize the program window. The size is in the desktop's units, which may be larger than a pixel.</summary>
     public void RequestResize(int width, int height) => ResizeRequested?.Invoke(width, height);
 
-    /// <summary>Brings the window to the front; any thread may call it.</summary>
+    /// <summary>Brings the program window to the front; any thread may call it.</summary>
     public void BringToFront() => BringToFrontRequested?.Invoke();
 
     public Vector2 ToWorld(Vector2 pixelPosition) =>

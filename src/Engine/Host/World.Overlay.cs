@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-// A second, small world above this one, such as a video, with its own time, input and sound.
+// Lets a second world, such as a video, cover this one. Each world has its own time, input and sound.
 public sealed partial class World
 {
     Action? onOverlayWorldEnded;
@@ -12,8 +12,8 @@ public sealed partial class World
     public World FrontWorld => OverlayWorld?.FrontWorld ?? this;
 
     /// <summary>
-    /// Covers this world from the next step on. It is paused until the other one has quit; then it goes on,
-    /// and <paramref name="onEnded"/> is called.
+    /// Covers this world with another one from the next step on. This world is paused until the other one has quit;
+    /// then <paramref name="onEnded"/> is called.
     /// </summary>
     public void ShowOverlayWorld(World overlayWorld, Action onEnded)
     {
@@ -33,7 +33,7 @@ public sealed partial class World
         RaiseOverlayWorldEnded();
     }
 
-    /// <summary>Steps the overlay world. Returns false if there is none, and this world may run.</summary>
+    /// <summary>Steps the overlay world. Returns false if there is none, in which case this world runs.</summary>
     bool StepOverlayWorld(double seconds)
     {
         if (OverlayWorld is not { } overlayWorld) return false;

@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-// The engine's subsystems, and the steps in which a frame uses them.
+// The engine's subsystems and their updates in each frame.
 public sealed partial class World
 {
     public Input Input { get; private set; } = null!;

@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-// The life of nodes and components.
+// Manages scenes, and the life cycle of nodes and components.
 public sealed partial class World
 {
     readonly CallbackList<IUpdate> updates = new();
@@ -103,7 +103,9 @@ public sealed partial class World
         nodesToDestroy.Clear();
     }
 
-    /// <summary>All components that have a certain callback, the oldest first. Components may be added and removed while it is called.</summary>
+    /// <summary>
+    /// All components that have a certain callback, the oldest first. Components may be added and removed while the callbacks run.
+    /// </summary>
     sealed class CallbackList<T> where T : class
     {
         readonly List<T?> list = [];

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>What a world is made with.</summary>
+/// <summary>Options for creating a <see cref="World"/>.</summary>
 public sealed record WorldSetup
 {
-    /// <summary>Where saved files lie.</summary>
+    /// <summary>Folder of the saved files.</summary>
     public required string DataFolder { get; init; }
 
     public Clock Clock { get; init; } = new();
@@ -19,7 +19,7 @@ public sealed record WorldSetup
 
     public DeviceSetup Device { get; init; } = new();
 
-    /// <summary>Gets every log entry from the first on.</summary>
+    /// <summary>Receives every log entry, beginning with the first.</summary>
     public Action<LogEntry>? Log { get; init; }
 }
 
@@ -30,7 +30,9 @@ public sealed partial class World : IDisposable
 
     const double FixedUpdateSeconds = 0.02;
 
-    /// <summary>Seconds after the last touch, and after the last fast movement, from which a lower frame rate is enough.</summary>
+    /// <summary>
+    /// A lower frame rate is enough after IdleTimeoutSeconds without input and FastMotionCooldownSeconds without fast motion.
+    /// </summary>
     const double IdleTimeoutSeconds = 4, FastMotionCooldownSeconds = 1;
 
     readonly ConcurrentQueue<Action> postedActions = new();
@@ -69,46 +71,46 @@ public sealed partial class World : IDisposable
     public Lifecycle Lifecycle { get; }
     public Routines Routines { get; }
 
-    /// <summary>Counts the steps.</summary>
+    /// <summary>Number of steps so far, including the current one.</summary>
     public long FrameNumber { get; private set; }
 
-    /// <summary>Game seconds since the start: they follow the time scale.</summary>
+    /// <summary>Game seconds since the start, scaled by <see cref="TimeScale"/>.</summary>
     public double Time { get; private set; }
 
-    /// <summary>Seconds since the start, not scaled. Pauses don't count.</summary>
+    /// <summary>Real seconds since the start. Pauses don't count.</summary>
     public double RealTime { get; private set; }
 
-    /// <summary>Game seconds of this frame.</summary>
+    /// <summary>Duration of this frame, in game seconds.</summary>
     public float FrameTime { get; private set; }
 
-    /// <summary>Seconds of this frame, not scaled.</summary>
+    /// <summary>Duration of this frame, in real seconds.</summary>
     public float RealFrameTime { get; private set; }
 
-    /// <summary>At 0 tweens, clips, particles and scaled waits stand still; frame callbacks go on.</summary>
+    /// <summary>At 0, tweens, clips, particles and scaled waits stand still; frame callbacks go on.</summary>
     public float TimeScale { get; set; } = 1;
 
-    /// <summary>Keeps the display from falling asleep while somebody plays.</summary>
+    /// <summary>Keeps the display from turning off while somebody plays.</summary>
     public bool KeepsDisplayAwake { get; set; } = true;
 
-    /// <summary>Steps a second that the host aims at.</summary>
+    /// <summary>Number of steps per second that the host aims at.</summary>
     public int FrameRate { get; set; } = 60;
 
     /// <summary>
-    /// Steps per second that are enough at the moment: half of the frame rate while the player touches nothing and everything moves slowly.
+    /// Frame rate that is sufficient at the moment: half of <see cref="FrameRate"/> while there is no input and nothing moves fast.
     /// </summary>
     public int NeededFrameRate => OverlayWorld == null && IdleSeconds > IdleTimeoutSeconds
         && RealTime - Renderer.LastFastMotionTime > FastMotionCooldownSeconds
         ? FrameRate / 2
         : FrameRate;
 
-    /// <summary>Whether the game goes on while another program has the keyboard.</summary>
+    /// <summary>Whether the game goes on while another program has the keyboard focus.</summary>
     public bool RunsInBackground { get; set; } = true;
 
     public bool HasQuit { get; private set; }
 
     public bool IsRestartRequested { get; private set; }
 
-    /// <summary>Seconds since the player last did something.</summary>
+    /// <summary>Seconds since the player's last input.</summary>
     public double IdleSeconds => RealTime - Input.LastInputTime;
 
     /// <summary>Whether anything may look different since the last drawing.</summary>
@@ -182,7 +184,7 @@ public sealed partial class World : IDisposable
     /// <summary>Runs an action in the next step. Any thread may call it.</summary>
     public void Post(Action action) => postedActions.Enqueue(action);
 
-    /// <summary>The one instance of a type in this world, made at first use.</summary>
+    /// <summary>Returns the world's only instance of a type, created at its first use.</summary>
     public T GetService<T>() where T : class, new()
     {
         if (FindService<T>() is { } known) return known;
@@ -191,14 +193,14 @@ public sealed partial class World : IDisposable
         return made;
     }
 
-    /// <summary>Puts an instance in place of the one that would be made at first use.</summary>
+    /// <summary>Sets the instance that <see cref="GetService{T}"/> returns.</summary>
     public void SetService<T>(T instance) where T : class => services[typeof(T)] = instance;
 
-    /// <summary>The instance of a type, if there is one already.</summary>
+    /// <summary>Returns the instance of a type, or null if there is none yet.</summary>
     public T? FindService<T>() where T : class => services.GetValueOrDefault(typeof(T)) as T;
 
     /// <summary>
-    /// Notifies all listeners, saves everything and ends the run. During a step, this happens at the end of the step, which may still change things.
+    /// Notifies all listeners, saves everything and ends the run. If it is called during a step, the rest of the step runs first.
     /// </summary>
     public void Quit()
     {

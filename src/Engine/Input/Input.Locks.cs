@@ -7,13 +7,13 @@ public sealed partial class Input
 
     public bool IsLocked => locks.Count > 0;
 
-    /// <summary>Whether there is no lock, or only locks that protect an animation which may be cut short.</summary>
+    /// <summary>Whether all current locks, if any, only protect animations that may be cut short.</summary>
     public bool CanInterruptLocks => locks.TrueForAll(static touchLock => touchLock.CanBeInterrupted);
 
-    /// <summary>The locks of this moment, the oldest first.</summary>
+    /// <summary>Current locks, the oldest first.</summary>
     public IReadOnlyList<TouchLock> Locks => locks;
 
-    /// <summary>Keeps all touches away until the result is disposed or the owner is disabled or destroyed.</summary>
+    /// <summary>Blocks touches until the result is disposed, or the owner is disabled or destroyed.</summary>
     public TouchLock Lock(Component owner, bool canBeInterrupted = false) =>
         Lock(owner.Exists() && owner.Node.ActiveInTree ? owner.OwnedActivities : null, owner.ToString(), canBeInterrupted);
 

@@ -2,37 +2,37 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-// Follows a press from its beginning to its end, which is reported exactly once.
+// Tracks each press, and reports its end exactly once.
 public sealed partial class Input
 {
     /// <summary>How far a pressed pointer moves before it drags, in design units.</summary>
     public const float DragThreshold = 10;
 
     /// <summary>
-    /// How far a press may stray from its start and still count as a tap, in design
-    /// units, even if something else has been dragged a little. Hands tremble.
+    /// Distance, in design units, that a press may move and still count as a tap, even
+    /// if it has begun to drag another area, such as a list. Hands tremble.
     /// </summary>
     public const float TapTolerance = 25;
 
     /// <summary>
-    /// Seconds after the game has come to the front in which a click doesn't count where it would cost
-    /// something. It may have been meant only to bring the game back, and some people double-click for that.
+    /// Seconds after the game has come to the front during which a click on anything that costs something is ignored. The
+    /// player may only have wanted to bring the game back, and some people double-click for that.
     /// </summary>
     const double FocusGracePeriodSeconds = .3;
 
     /// <summary>
-    /// Frames after the game has come to the front in which the click that did so arrives. On
-    /// desktops where the pointer alone brings it to the front, clicks come later, and count.
+    /// The click that brings the game to the front arrives within this many frames. On desktops
+    /// where hovering alone brings it there, the first click comes later, and isn't ignored.
     /// </summary>
     const int MaxFocusToClickFrames = 6;
 
     /// <summary>
-    /// Seconds between the clicks of a double click. Many players double-click where one click would do, and the
-    /// first one may open or close a window under the pointer. The second one isn't meant for what is there then.
+    /// Maximum time between the clicks of a double click, in seconds. Many players double-click where one click would do. The
+    /// first click may open or close a window, and the second one must not act on whatever is under the pointer then.
     /// </summary>
     public const double DoubleClickSeconds = .55;
 
-    /// <summary>Seconds. Players who tap on one place faster than this don't look at what appears there, and must not pay for it.</summary>
+    /// <summary>Seconds that players need to react to something new on the screen. A faster tap wasn't meant for it, and must cost nothing.</summary>
     public const double PlayerReactionSeconds = .3;
 
     sealed class Press
@@ -41,8 +41,8 @@ public sealed partial class Input
         public TouchArea? Area, DraggedArea;
 
         /// <summary>
-        /// The area in another window that was hit by the second half of a double click.
-        /// It only gets the press if the pointer then moves further than in a click.
+        /// The area that was hit by the second half of a double click, if the first half hit another window.
+        /// It only receives the press once the pointer has moved further than <see cref="TapTolerance"/>.
         /// </summary>
         public TouchArea? AreaAwaitingDrag;
 
@@ -55,7 +55,7 @@ public sealed partial class Input
         public bool DragsOtherArea => DraggedArea != null && Area != null && Area != DraggedArea;
     }
 
-    // The visuals that took touches when the press began. Only others, which appear later, can cover the pressed one.
+    // Visuals that already took touches when the press began. They don't cancel the press if they cover its target.
     readonly HashSet<Visual> visualsAtPressStart = [];
     Press? press;
     double focusRegainedTime = double.MinValue;
@@ -67,12 +67,12 @@ public sealed partial class Input
     /// <summary>Returns the window to which a node belongs. If this isn't set, all nodes belong to the same one.</summary>
     public Func<Node, object?>? FindGameWindow { get; set; }
 
-    /// <summary>Whether the pointer is held down on something.</summary>
+    /// <summary>Whether the pointer is pressing a visual.</summary>
     public bool IsPressed => press != null;
 
     public TouchArea? DraggedArea => press?.DraggedArea;
 
-    /// <summary>The visual that a touch at this place of the window would reach.</summary>
+    /// <summary>Returns the visual that a touch at this point of the program window hits, or null.</summary>
     public Visual? FindTopmost(Vector2 pixelPosition)
     {
         var point = world.Screen.ToWorld(pixelPosition);
@@ -82,7 +82,7 @@ public sealed partial class Input
         return null;
     }
 
-    /// <summary>The topmost node with a tag at this place of the window, whatever else lies above it.</summary>
+    /// <summary>Returns the topmost node with a tag at this point of the program window, even if others cover it, or null.</summary>
     public Node? FindTopmost(Vector2 pixelPosition, string tag)
     {
         var point = world.Screen.ToWorld(pixelPosition);
@@ -96,7 +96,7 @@ public sealed partial class Input
         return null;
     }
 
-    /// <summary>Ends a press or drag that needs this node, before the node is switched off or destroyed.</summary>
+    /// <summary>Cancels a press or drag on a node or its descendants. Called when they stop taking touches.</summary>
     internal void CancelPressOn(Node node)
     {
         if (press == null) return;
@@ -128,8 +128,8 @@ public sealed partial class Input
     }
 
     /// <summary>
-    /// Called in each frame for a node that moves by itself, such as a list after a flick. Returns whether the pointer is
-    /// pressed on the node or below it, so that it has to stop. If the press stops something fast, it doesn't count as a click.
+    /// Returns whether the pointer is pressed on a moving node or its descendants, for example on a list after a flick, which then has to stop.
+    /// If the movement is fast, the press doesn't count as a click. Called in each frame while the node moves.
     /// </summary>
     internal bool TryStopScrolling(Node node, bool isFastScrolling)
     {
@@ -197,7 +197,7 @@ public sealed partial class Input
                 RaiseEnteredOrLeft(currentPress, point);
                 return;
             }
-            // The drag begins on the threshold, however far one fast move went.
+            // The drag begins at the threshold, even if a single move went far beyond it.
             currentPress.Last = currentPress.Start + movement * (DragThreshold / length);
             var pointer = CreatePointer(currentPress.Last, Vector2.Zero);
             if (currentPress.Area != area && movement.Length() > TapTolerance) CancelClick(currentPress);
@@ -237,7 +237,7 @@ public sealed partial class Input
     bool IsTopmost(TouchArea area, Vector2 pixelPosition) => FindTopmost(pixelPosition) is { } hit && !WillBeDestroyed(hit.Node)
         && FindTouchArea(hit.Node, TouchEvent.Down) == area;
 
-    /// <summary>Whether a trembling hand has slipped a little over the edge of an area on which it pressed.</summary>
+    /// <summary>Whether the pointer was released only slightly outside of the pressed area, as by a trembling hand.</summary>
     bool IsReleasedJustOutside(TouchArea area, Vector2 start) =>
         area.AcceptsReleaseJustOutside && Vector2.Distance(PointerWorldPosition, start) <= TapTolerance
         && IsTopmost(area, world.Screen.ToPixels(start));

@@ -6,7 +6,7 @@ namespace Coralby.Engine;
 public sealed partial class Input
 {
     /// <summary>
-    /// Returns the list under the pointer. If there is none, as over a title or a bar, returns the largest list that is not covered.
+    /// Returns the scrollable area under the pointer. If there is none, for example over a title, returns the largest one that isn't covered.
     /// </summary>
     TouchArea? FindWheelArea(Vector2 notches)
     {

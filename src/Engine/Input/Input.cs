@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Pointer, keys and locks of one world. The host may report input at any time. It is handled in the next step, in the order in which it came.
+/// Handles the pointer, the keyboard and the touch locks of one world. The host may
+/// report input at any time. It is handled in the next step, in the order of its arrival.
 /// </summary>
 public sealed partial class Input
 {
@@ -14,14 +15,14 @@ public sealed partial class Input
     readonly World world;
     readonly List<InputEvent> newEvents = [], currentEvents = [];
 
-    /// <summary>Whether something has moved since the last step that a touch would stop, such as a list after a flick.</summary>
+    /// <summary>Whether anything that a touch would stop, such as a list after a flick, has moved since the last step.</summary>
     bool isContentScrolling;
 
     internal Input(World world)
     {
         this.world = world;
         Keys = new(world);
-        // Called before all listeners of the game, so that cards are back in their places and nothing is held when these run.
+        // Called before the game's own listeners, which can then rely on all cards being back in their places.
         world.Lifecycle.OnPause(int.MinValue, paused => CancelInput(paused, dropsQueuedEvents: true));
         world.Lifecycle.OnFocus(int.MinValue, focused =>
         {
@@ -30,10 +31,10 @@ public sealed partial class Input
         });
     }
 
-    /// <summary>When the player last did something, as <see cref="World.RealTime"/>.</summary>
+    /// <summary>The <see cref="World.RealTime"/> of the player's last input.</summary>
     internal double LastInputTime { get; private set; }
 
-    /// <summary>Moves the pointer to a place in the window, in pixels.</summary>
+    /// <summary>Moves the pointer to a point of the program window, in pixels.</summary>
     public void MovePointer(Vector2 pixelPosition)
     {
         LastInputTime = world.RealTime;
@@ -41,7 +42,7 @@ public sealed partial class Input
         else newEvents.Add(new(EventKind.PointerMoved, pixelPosition));
     }
 
-    /// <summary>The main mouse button or the first finger.</summary>
+    /// <summary>Presses the main mouse button or the first finger.</summary>
     public void PressPointer() => Add(new(EventKind.PointerDown));
 
     public void ReleasePointer() => Add(new(EventKind.PointerUp));
@@ -53,18 +54,17 @@ public sealed partial class Input
 
     public void ReleaseKey(Key key) => Add(new(EventKind.KeyUp, KeyOrCursorIndex: (int)key));
 
-    /// <summary>Finished text, also a pasted one.</summary>
+    /// <summary>Adds finished text, typed or pasted.</summary>
     public void TypeText(string text) => Add(new(EventKind.TextTyped, Text: text));
 
-    /// <summary>Text that an input method is still composing; empty when it is done.</summary>
+    /// <summary>Sets the text that an input method is still composing; empty when it is done.</summary>
     public void SetCompositionText(string text, int cursor) => Add(new(EventKind.CompositionChanged, KeyOrCursorIndex: cursor, Text: text));
 
     public Keys Keys { get; }
 
-    /// <summary>The pointer in pixels of the window.</summary>
+    /// <summary>Position in the program window, in pixels.</summary>
     public Vector2 PointerPosition { get; private set; } = new(-1);
 
-    /// <summary>The pointer in the world.</summary>
     public Vector2 PointerWorldPosition => world.Screen.ToWorld(PointerPosition);
 
     /// <summary>Whether the main mouse button, a finger or a key went down in this frame.</summary>
@@ -73,11 +73,11 @@ public sealed partial class Input
     /// <summary>Whether the wheel has turned in this frame.</summary>
     public bool HasWheelTurned { get; private set; }
 
-    /// <summary>When the pointer was pressed last, in the world's real time.</summary>
+    /// <summary>The <see cref="World.RealTime"/> at which the pointer was last pressed.</summary>
     public double LastPressTime { get; private set; } = double.MinValue;
 
     /// <summary>
-    /// The field that is being typed in, or null. The host only reports text while there is one, and shows an input method beside it.
+    /// The selected text field, or null. The host only reports text while a field is selected, and shows the input method next to it.
     /// </summary>
     public InputField? FocusedField { get; internal set; }
 
@@ -92,7 +92,7 @@ public sealed partial class Input
         {
             if (isContentScrolling && currentEvents[i].Kind == EventKind.PointerUp && press != null && press != before)
             {
-                // Even the shortest tap must stop what is moving, so its release waits for the next step.
+                // Even the shortest tap must stop content that is moving, so its release waits for the next step.
                 newEvents.InsertRange(0, currentEvents[i..]);
                 break;
             }
@@ -128,7 +128,7 @@ public sealed partial class Input
             case EventKind.KeyDown:
                 AnyPressBegan |= !inputEvent.IsRepeat;
                 var key = (Key)inputEvent.KeyOrCursorIndex;
-                // Escape leaves the field before it closes anything.
+                // While a text field is selected, Escape only deselects it.
                 if (FocusedField != null && key == Key.Escape) FocusedField.Deselect();
                 else if (FocusedField != null && key < Key.F1) FocusedField.Press(key);
                 else if (!inputEvent.IsRepeat) Keys.Press(key);
@@ -174,7 +174,7 @@ public sealed partial class Input
             newEvents.Clear();
             currentEvents.Clear();
         }
-        // A press that still waits in the queue may never see its release.
+        // If a press is still queued, its release may never arrive.
         else newEvents.Add(new(EventKind.Interrupted));
     }
 }

@@ -1,7 +1,7 @@
 namespace Coralby.Engine;
 
 /// <summary>
-/// Keys, with the numbers that the game's rules use for them. The number of a letter or digit is the code of its lower-case character.
+/// Keys, with the numbers that the game's keyboard events use. The number of a letter or digit is the code of its lower-case character.
 /// </summary>
 public enum Key
 {

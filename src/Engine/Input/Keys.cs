@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>The keyboard. Locks don't affect keys: each handler checks for itself whether it may act.</summary>
+/// <summary>The keyboard. Touch locks don't affect it: each handler decides for itself whether to act.</summary>
 public sealed class Keys(World world)
 {
     readonly HashSet<Key> heldKeys = [];

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// An invisible rectangle that takes touches. It also gets the touches of visuals
-/// below its node, unless something in between handles that kind of event.
+/// An invisible rectangle that takes touches. It also gets the touches of visuals on
+/// descendants of its node, unless something in between handles that kind of event.
 /// </summary>
 public sealed class TouchArea : Visual
 {
@@ -14,19 +14,19 @@ public sealed class TouchArea : Visual
     /// <summary>The pointer was pressed on the area.</summary>
     public event Action<Pointer>? Down;
 
-    /// <summary>The press has ended, wherever the pointer is. Cancelled if it became a drag of another area or was interrupted.</summary>
+    /// <summary>The press has ended, wherever the pointer is. It is cancelled if it was interrupted or became a drag of another area.</summary>
     public event Action<Pointer>? Up;
 
-    /// <summary>Released on the area on which it was pressed, without a drag. Follows <see cref="Up"/>.</summary>
+    /// <summary>The press was released on the area on which it began, without a drag. Follows <see cref="Up"/>.</summary>
     public event Action<Pointer>? Clicked;
 
     /// <summary>The pressed pointer has left the area, or the press was interrupted.</summary>
     public event Action<Pointer>? Left;
 
-    /// <summary>The pressed pointer has come back.</summary>
+    /// <summary>The pressed pointer has come back to the area.</summary>
     public event Action<Pointer>? Entered;
 
-    /// <summary>The pressed pointer has moved far enough. Its position is where the drag began.</summary>
+    /// <summary>The pressed pointer has moved far enough for a drag. Its position is where the drag began.</summary>
     public event Action<Pointer>? DragBegan;
 
     public event Action<Pointer>? Dragged;
@@ -37,19 +37,19 @@ public sealed class TouchArea : Visual
     /// <summary>The wheel turned over this area; the delta is in notches, up and right being positive.</summary>
     public event Action<Pointer>? WheelTurned;
 
-    /// <summary>Whether it takes presses even while touches are locked, if the locks only protect an animation.</summary>
+    /// <summary>Whether the area takes presses even while touches are locked, if the locks only protect an animation.</summary>
     public bool InterruptsAnimations { get; set; }
 
     /// <summary>
-    /// For places where a tap spends something or gives it up. The click that only brings the game
-    /// back to the front doesn't count here, nor do hasty clicks that began in another window.
+    /// For areas where a tap spends or gives up something. A click that only brings the game back
+    /// to the front doesn't count here, nor does a hasty click that follows one in another window.
     /// </summary>
     public bool IgnoresAccidentalTaps { get; set; }
 
     /// <summary>Whether a tap still counts if a trembling hand slips over the edge.</summary>
     public bool AcceptsReleaseJustOutside { get; set; }
 
-    /// <summary>How far it reaches below its node, in units, where a button's lower edge is drawn.</summary>
+    /// <summary>How far the area extends below its node, in units, to include the lower edge of a button.</summary>
     public float MarginBelow { get; set; }
 
     /// <summary>Returns how much of a movement counts as a drag here. Null: all of it.</summary>
@@ -57,7 +57,7 @@ public sealed class TouchArea : Visual
 
     /// <summary>
     /// Returns whether the area takes a drag or a turn of the wheel in a direction.
-    /// If not, it goes to the areas above it in the tree. Null: it takes all.
+    /// If not, an area on an ancestor may take it. Null: the area takes all.
     /// </summary>
     public Func<Vector2, bool>? TakesDrag { get; set; }
 

@@ -1,8 +1,8 @@
 namespace Coralby.Engine;
 
 /// <summary>
-/// Gives a node and everything below it a z-order of their own. Orders are compared across the whole tree. If they
-/// are equal, the order in the tree decides. An inner canvas keeps its order when that of an outer one changes.
+/// Sets the z-order of a node and its descendants. Orders are compared across the whole tree. If they are
+/// equal, the order in the tree decides. An inner canvas keeps its order when that of an outer one changes.
 /// </summary>
 public sealed class Canvas : Component
 {

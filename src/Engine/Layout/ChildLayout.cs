@@ -3,17 +3,16 @@ using System.Numerics;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Arranges the active children of its node, in their order in the tree. It only acts when
-/// something that it depends on has changed, so the children may be moved in between.
+/// Arranges the active children of its node, in their order in the tree. This only happens after a change,
+/// for example of a child's size, so that code can move the children in between.
 /// </summary>
 public abstract class ChildLayout : Component
 {
     int lastLayoutHash;
 
-    /// <summary>Free space at the edges.</summary>
     public (float Left, float Bottom, float Right, float Top) Padding { get; set => Set(ref field, value); }
 
-    /// <summary>Where the content lies when the node has more room than it needs.</summary>
+    /// <summary>Where to place the content if the node is larger than necessary.</summary>
     public Alignment Alignment { get; set => Set(ref field, value); } = Alignment.Middle;
 
     /// <summary>Gives the node the width of its content.</summary>
@@ -42,7 +41,7 @@ public abstract class ChildLayout : Component
 
     protected abstract void Arrange();
 
-    /// <summary>A number that changes with everything that the layout depends on.</summary>
+    /// <summary>Returns a hash of everything that the layout depends on.</summary>
     protected virtual int GetLayoutHash()
     {
         var hash = new HashCode();
@@ -82,7 +81,7 @@ public abstract class ChildLayout : Component
         return new(low.X + Padding.Left + free.X * ((int)Alignment % 3) / 2, high.Y - Padding.Top - free.Y * ((int)Alignment / 3) / 2);
     }
 
-    /// <summary>Lays a child's rectangle into the parent's space by its upper left corner, whatever its anchors and pivot.</summary>
+    /// <summary>Places the upper left corner of a child at a point of the parent's space, whatever the child's anchors and pivot.</summary>
     internal static void PlaceChild(Node child, Vector2 upperLeft) =>
         child.LocalPosition = new(upperLeft.X + child.Width * child.Pivot.X, upperLeft.Y - child.Height * (1 - child.Pivot.Y));
 }

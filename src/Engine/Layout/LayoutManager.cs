@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>Arranges rows, columns and grids, twice per frame if anything has changed: after the routines and at the end.</summary>
+/// <summary>Arranges rows, columns and grids if anything has changed: after the routines have run, and again at the end of the frame.</summary>
 public sealed class LayoutManager(World world)
 {
     // With each pass, a changed size reaches one more level up the tree.

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-/// <summary>Children side by side.</summary>
+/// <summary>Arranges its children side by side.</summary>
 public sealed class Row : ChildLayout
 {
     public float Spacing { get; set => Set(ref field, value); }
@@ -26,7 +26,7 @@ public sealed class Row : ChildLayout
     }
 }
 
-/// <summary>Children one below the other, the first at the top.</summary>
+/// <summary>Arranges its children one below the other, the first at the top.</summary>
 public sealed class Column : ChildLayout
 {
     public float Spacing { get; set => Set(ref field, value); }
@@ -50,10 +50,10 @@ public sealed class Column : ChildLayout
     }
 }
 
-/// <summary>Children in lines from the upper left, all cells as large as the largest child.</summary>
+/// <summary>Arranges its children in rows from the upper left. All cells are as large as the largest child.</summary>
 public sealed class Grid : ChildLayout
 {
-    /// <summary>Cells per line; 0 = as many as fit into the node's width.</summary>
+    /// <summary>Cells per row; 0 = as many as fit into the node's width.</summary>
     public int Columns { get; set => Set(ref field, value); }
 
     public Vector2 Spacing { get; set => Set(ref field, value); }

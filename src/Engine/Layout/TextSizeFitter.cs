@@ -1,7 +1,7 @@
 namespace Coralby.Engine;
 
 /// <summary>
-/// Gives its node the size of the text on it, so that rows and columns leave enough room for it. If the width is fixed, the text wraps there.
+/// Gives its node the size of the text on it, so that rows and columns leave enough room. If the node's width is fixed, the text wraps at that width.
 /// </summary>
 public sealed class TextSizeFitter : ChildLayout
 {

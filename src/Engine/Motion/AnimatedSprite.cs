@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// One frame of a sprite sheet: where it lies there, and what it covers around the node's pivot. Both in design units, y down.
+/// One frame of a sprite sheet: its area on the sheet, and the area that it covers around the node's pivot. Both in design units, y down.
 /// </summary>
 public readonly record struct SpriteFrame(SKRect SheetArea, SKRect DrawnArea);
 
@@ -20,10 +20,10 @@ public sealed class AnimatedSprite : Visual
     SpriteFrame? outgoingFrame;
     float crossFadeProgress;
 
-    /// <summary>The sheet with the frames of its animations. Another sheet with the same layout changes its look.</summary>
+    /// <summary>The sheet with the frames of the animations. Any sheet with the same layout can replace it.</summary>
     public Picture? SpriteSheet { get; set => Set(ref field, value); }
 
-    /// <summary>1 = as the clips say, 0 = stands still.</summary>
+    /// <summary>Playback speed: 1 = normal, 0 = stands still.</summary>
     public float Speed
     {
         get;
@@ -34,7 +34,7 @@ public sealed class AnimatedSprite : Visual
         }
     } = 1;
 
-    /// <summary>Stands still, whatever its speed.</summary>
+    /// <summary>Whether the animation stands still, whatever its speed.</summary>
     public bool IsFrozen
     {
         get;
@@ -54,14 +54,14 @@ public sealed class AnimatedSprite : Visual
 
     public bool Has(string name) => Node.Animator.Has(name);
 
-    /// <summary>Seconds of one round; 0 when there is no such animation.</summary>
+    /// <summary>Returns the duration of an animation in seconds, or 0 if it doesn't exist.</summary>
     public float GetClipSeconds(string name) => Node.Animator.GetClipSeconds(name);
 
     /// <summary>
     /// Plays an animation and calls back at its end, but not if another one replaces it or its node
     /// is hidden before that. If there is no such animation, logs a warning and calls back at once.
     /// </summary>
-    /// <param name="times">-1 = without end, 0 = calls back at once.</param>
+    /// <param name="times">How often it plays; -1 loops forever, 0 only calls back.</param>
     public void Play(string name, int times = -1, Action? then = null)
     {
         if (times is 0 or < -1)
@@ -76,7 +76,7 @@ public sealed class AnimatedSprite : Visual
         });
     }
 
-    /// <summary>The next animation begins at once, without a cross-fade.</summary>
+    /// <summary>Makes the next animation begin at once, without a cross-fade.</summary>
     public void SkipNextCrossFade() => Node.Animator.SkipNextBlend();
 
     public override void Reset()
@@ -108,7 +108,7 @@ public sealed class AnimatedSprite : Visual
             context.Draw(SpriteSheet, currentFrame.DrawnArea, Tint, currentFrame.SheetArea);
             return;
         }
-        // The old picture stays whole below the new one, or the figure would grow pale.
+        // The old picture stays opaque below the new one, or the figure would look transparent.
         context.Draw(SpriteSheet, old.DrawnArea, Tint, old.SheetArea);
         (context with { Alpha = context.Alpha * crossFadeProgress }).Draw(SpriteSheet, currentFrame.DrawnArea, Tint, currentFrame.SheetArea);
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>A value that can be animated: which part of a node has it, how to read it, and how to set it.</summary>
+/// <summary>Reads and sets one property that can be animated, on a node or one of its components.</summary>
 sealed class AnimationChannel(Func<Node, object?> findTarget, Func<object, Vector4> read, Action<object, Vector4> write)
 {
     public static readonly AnimationChannel
@@ -24,7 +24,7 @@ sealed class AnimationChannel(Func<Node, object?> findTarget, Func<object, Vecto
         FloatCallback = CreateChannel<Action<float>>(static _ => default, static (step, to) => step(to.X)),
         IntCallback = CreateChannel<Action<int>>(static _ => default, static (step, to) => step((int)MathF.Round(to.X)));
 
-    /// <summary>Returns the object on a node that has this value, or null.</summary>
+    /// <summary>Returns the object on a node to which this value belongs, or null.</summary>
     public object? FindTarget(Node node) => findTarget(node);
 
     public Vector4 Read(object target) => read(target);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Coralby.Engine;
 
 /// <summary>
-/// A key frame with one number, written (time, value) or (time, value, easing). The easing leads to it from the key before. Without one, it is InOutSine.
+/// A key frame with one number, written (time, value) or (time, value, easing). The easing applies on the way from the previous key; default: InOutSine.
 /// </summary>
 public readonly record struct NumberKeyframe(float Time, float Value, Ease? Ease = null)
 {
@@ -21,9 +21,9 @@ public readonly record struct PointKeyframe(float Time, float X, float Y, Ease? 
 }
 
 /// <summary>
-/// A named piece of motion:
+/// A named animation:
 /// <c>new AnimationClip("Open", 0.3f).Scale((0, 0.8f), (0.3f, 1, Ease.OutBack)).AnimateNode("Icon").Alpha((0, 0), (0.2f, 1))</c>.
-/// Write it once and share it; nothing changes it after that.
+/// Create it once and share it; nothing changes it after that.
 /// </summary>
 public sealed class AnimationClip(string name, float length)
 {
@@ -42,7 +42,6 @@ public sealed class AnimationClip(string name, float length)
 
     internal IReadOnlyList<(float Time, string Name)> Events => events;
 
-    /// <summary>Begins again at each end and never ends by itself.</summary>
     public AnimationClip Loop()
     {
         if (length <= 0) throw new InvalidOperationException($"Clip {name} has no length and cannot loop.");
@@ -51,8 +50,8 @@ public sealed class AnimationClip(string name, float length)
     }
 
     /// <summary>
-    /// The following calls animate a node below the one that plays the clip, by
-    /// its path: "AnimLayer/Icon". An empty path is the node that plays the clip.
+    /// Selects the node that the following calls animate, by its path from the node that
+    /// plays the clip, such as "AnimLayer/Icon". An empty path selects that node itself.
     /// </summary>
     public AnimationClip AnimateNode(string path)
     {
@@ -70,17 +69,17 @@ public sealed class AnimationClip(string name, float length)
     /// <summary>Degrees, counter-clockwise.</summary>
     public AnimationClip Rotate(params ReadOnlySpan<NumberKeyframe> keys) => Add(AnimationChannel.Rotation, keys);
 
-    /// <summary>Fades the node with everything below it.</summary>
+    /// <summary>Fades the node and its descendants.</summary>
     public AnimationClip Alpha(params ReadOnlySpan<NumberKeyframe> keys) => Add(AnimationChannel.GroupAlpha, keys);
 
     /// <summary>Shows and hides the node. Each value applies from its time on, the first one from the beginning of the clip.</summary>
     public AnimationClip SetActive(params ReadOnlySpan<(float Time, bool Active)> keys) =>
         Add(AnimationChannel.Active, keys, static key => new(key.Time, new(key.Active ? 1 : 0), null), isStepped: true);
 
-    /// <summary>Pictures by name, each from its time on.</summary>
+    /// <summary>Shows pictures by name, each from its own time on.</summary>
     public AnimationClip SetPictures(params ReadOnlySpan<(float Time, string Name)> keys) => Add(new PictureTrack(path, keys.ToArray()));
 
-    /// <summary>Frames of a sprite sheet, spread evenly over the clip.</summary>
+    /// <summary>Shows frames of a sprite sheet, spread evenly over the clip.</summary>
     public AnimationClip SetFrames(params ReadOnlySpan<SpriteFrame> frames) => Add(new FrameTrack(path, frames.ToArray(), length));
 
     /// <summary>Raises <see cref="AnimationPlayer.EventRaised"/> when the clip passes this time.</summary>
@@ -113,15 +112,15 @@ public sealed class AnimationClip(string name, float length)
     }
 }
 
-/// <summary>One thing that a clip changes on one node.</summary>
+/// <summary>One property of one node that a clip animates.</summary>
 abstract class AnimationTrack(string path, object animatedProperty)
 {
     public string Path => path;
 
-    /// <summary>What the track changes: two tracks with the same property and node change the same value.</summary>
+    /// <summary>Identifies the animated property. All tracks that change this property have the same object here.</summary>
     public object AnimatedProperty => animatedProperty;
 
-    /// <summary>Returns the object on the node that has the value, or null.</summary>
+    /// <summary>Returns the object that the track changes, either the node or one of its components, or null.</summary>
     public abstract object? Bind(Node node);
 
     public abstract object Read(object target);
@@ -130,7 +129,7 @@ abstract class AnimationTrack(string path, object animatedProperty)
 
     public abstract void Show(object target, float time);
 
-    /// <summary>Shows a state between the one before and the one at this time. Values that can't be half-way change at once.</summary>
+    /// <summary>Blends from a previous value to the one at this time. Values that can't be interpolated change at once.</summary>
     public virtual void Show(object target, float time, object previousValue, float blendProgress) => Show(target, time);
 }
 

@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>Something that the world moves each frame while it runs.</summary>
+/// <summary>An animation that the world advances in each frame while it runs.</summary>
 interface IAnimation
 {
     AnimationState AnimationState { get; }
@@ -10,8 +10,8 @@ interface IAnimation
     void Fail(Exception error);
 
     /// <summary>
-    /// The node with which it stands still if <see cref="Node.IsMotionStopped"/> is set.
-    /// Null: it always moves, because it ends by itself and code may wait for that.
+    /// The node whose <see cref="Node.IsMotionStopped"/> also stops this animation.
+    /// Null: it always runs, because it ends by itself and code may wait for that.
     /// </summary>
     Node? Scene { get; }
 }
@@ -20,11 +20,11 @@ sealed class AnimationState
 {
     public bool IsRunning, IsInAnimationList;
 
-    /// <summary>The frame in which it started. Its time counts from the end of that frame, as it does for waits.</summary>
+    /// <summary>The frame in which the animation started. Its time advances from the next frame on, as it does for waits.</summary>
     public long StartFrameNumber;
 }
 
-/// <summary>All animations of one kind, in the order in which they started. They may start and stop while they are walked.</summary>
+/// <summary>All animations of one kind, in the order in which they started. They may start and stop while the list is iterated.</summary>
 sealed class AnimationList<T>(World world) where T : class, IAnimation
 {
     readonly List<T> list = [];

@@ -1,11 +1,11 @@
 namespace Coralby.Engine;
 
-/// <summary>How a clip came to its end.</summary>
+/// <summary>The reason why a clip ended.</summary>
 public enum AnimationEndReason
 {
     Finished,
 
-    /// <summary>There is no clip with this name. The callback ran inside the call.</summary>
+    /// <summary>There is no clip with this name. The callback runs before Play returns.</summary>
     ClipNotFound,
 
     /// <summary>Another clip was played in its place. <see cref="AnimationPlayer.CurrentClipName"/> is already the new one.</summary>
@@ -55,19 +55,19 @@ public sealed class AnimationPlayer : Component, IAnimation
     /// <summary>The clip that begins whenever the node is shown: the first one, unless set. An empty name = none.</summary>
     public string InitialClipName { get => field ?? (animationBindings.Count > 0 ? animationBindings[0].Clip.Name : ""); set; }
 
-    /// <summary>Whether a node that is shown again goes on where it was, instead of with its first clip.</summary>
+    /// <summary>Whether a node that is shown again continues its last clip, instead of starting the initial one.</summary>
     public bool ResumesWhenShown { get; set; }
 
-    /// <summary>0 = stands still. Below 0, a clip runs backwards from where it starts, and ends at its beginning.</summary>
+    /// <summary>Playback speed; 0 = stands still. Below 0, a clip plays backwards, from where it was started to time 0.</summary>
     public float Speed { get; set; } = 1;
 
     /// <summary>Seconds of the cross-fade to a new clip; 0 = the new clip applies at once.</summary>
     public float BlendSeconds { get; set; }
 
-    /// <summary>The current clip, also after its end. Empty before the first one.</summary>
+    /// <summary>Name of the current clip, even after it has ended. Empty before the first one.</summary>
     public string CurrentClipName => current?.Clip.Name ?? "";
 
-    /// <summary>The progress of the current clip, 0 to 1. For a loop, the progress of its current round.</summary>
+    /// <summary>The progress of the current clip, 0 to 1. For a loop, the progress of its current iteration.</summary>
     public float Progress
     {
         get
@@ -88,7 +88,7 @@ public sealed class AnimationPlayer : Component, IAnimation
 
     Node? IAnimation.Scene => remainingPlays < 0 ? Node : null;
 
-    /// <summary>A clip replaces an earlier one of its name.</summary>
+    /// <summary>Adds clips. Each one replaces an earlier one of its name.</summary>
     public AnimationPlayer Add(params ReadOnlySpan<AnimationClip> clips)
     {
         foreach (var clip in clips)
@@ -106,13 +106,13 @@ public sealed class AnimationPlayer : Component, IAnimation
     public float GetClipSeconds(string name) => IndexOf(name) is var index and >= 0 ? animationBindings[index].Clip.Seconds : 0;
 
     /// <summary>
-    /// Starts a clip from its beginning, or from a fraction of its length, where 1 is its end. The values at that point apply at once, unless
-    /// <see cref="BlendSeconds"/> is set. <paramref name="then"/> is called exactly once. Anything that the replaced clip has moved and this one
-    /// doesn't jumps to where it would have ended. An empty name stops the current clip and restores everything, as <see cref="Reset"/> does.
+    /// Starts a clip at a fraction of its length, from 0 to 1. Its values apply at once, unless <see cref="BlendSeconds"/> is set.
+    /// <paramref name="then"/> is called exactly once. Values that only the replaced clip animates jump to their final state.
+    /// An empty name stops the current clip and restores everything, as <see cref="Reset"/> does.
     /// </summary>
     public AnimationPlayback Play(string name, Action<AnimationEndReason>? then = null, float from = 0) => Play(name, 0, then, from);
 
-    /// <summary>Times: -1 = without end, 0 = as the clip says.</summary>
+    /// <param name="times">How often the clip plays; -1 loops forever, 0 uses the clip's own setting.</param>
     internal AnimationPlayback Play(string name, int times, Action<AnimationEndReason>? then, float from = 0)
     {
         var started = new AnimationPlayback(then);
@@ -148,7 +148,7 @@ public sealed class AnimationPlayer : Component, IAnimation
     }
 
     /// <summary>
-    /// Stops the current clip, and restores everything that clips have changed to how it was built. Only the active flag of this node stays as it is.
+    /// Stops the current clip, and restores the original values of everything that clips have changed, except for this node's active flag.
     /// </summary>
     public override void Reset()
     {
@@ -198,7 +198,7 @@ public sealed class AnimationPlayer : Component, IAnimation
         var isOver = IsOver;
         if (isOver) time = Speed < 0 ? 0 : clip.Seconds;
         Show();
-        // What was just shown may have hidden the node, and a listener to that end may have started another clip.
+        // Showing the values may have hidden the node, and a listener to the clip's end may have started another clip.
         var isReplaced = currentPlayback != null && currentPlayback != now;
         if (isReplaced || !RaiseEvents(clip, time) || !isOver) return;
         World.Animations.Animators.Stop(this);
@@ -244,7 +244,7 @@ public sealed class AnimationPlayer : Component, IAnimation
         return -1;
     }
 
-    /// <summary>A clip with the objects that it changes on this node and below.</summary>
+    /// <summary>Binds a clip to the objects that it animates on the player's node and its descendants.</summary>
     sealed class AnimationBinding(AnimationClip clip)
     {
         readonly (Node? Node, object? Target, object? Before)[] targets = new (Node?, object?, object?)[clip.Tracks.Count];

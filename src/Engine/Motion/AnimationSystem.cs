@@ -3,7 +3,7 @@ namespace Coralby.Engine;
 /// <summary>A group of tweens that only move when code calls <see cref="AnimationSystem.Advance"/>.</summary>
 public sealed class TweenGroup;
 
-/// <summary>All that moves by itself in one world, in game time: first tweens, then clips, then particles, then bent images.</summary>
+/// <summary>All animations of one world, in game time. Tweens are advanced first, then clips, particles and bent images.</summary>
 public sealed class AnimationSystem(World world)
 {
     internal World World => world;
@@ -19,7 +19,7 @@ public sealed class AnimationSystem(World world)
 
     internal AnimationList<BentImage> BentImages { get; } = new(world);
 
-    /// <summary>Random numbers for looks only. Particles don't use the world's own, so they change nothing in the game.</summary>
+    /// <summary>Random numbers for effects. They are separate from the world's own, so that effects change nothing in the game.</summary>
     internal RandomGenerator Random { get; } = new(world.Setup.Seed);
 
     /// <summary>Stops a node's tweens where they are, without their callbacks. Those of its children go on.</summary>
@@ -29,7 +29,7 @@ public sealed class AnimationSystem(World world)
             if (Tweens[i].Owner == node && Tweens[i].AnimationState.IsRunning) Tweens[i].Stop();
     }
 
-    /// <summary>Brings a node's tweens to their ends and calls back inside this call. Those of its children go on.</summary>
+    /// <summary>Finishes a node's tweens, including their callbacks, before it returns. The tweens of its children go on.</summary>
     public void Finish(Node node)
     {
         var count = Tweens.Count;
@@ -37,14 +37,13 @@ public sealed class AnimationSystem(World world)
             if (Tweens[i].Owner == node && Tweens[i].AnimationState.IsRunning) Tweens[i].Finish();
     }
 
-    /// <summary>Stops the tweens of a node and of all below it, where they are.</summary>
+    /// <summary>Stops the tweens of a node and its descendants where they are, without their callbacks.</summary>
     public void StopWithChildren(Node node)
     {
         for (var i = 0; i < Tweens.Count; i++)
             if (Tweens[i].AnimationState.IsRunning && Tweens[i].Owner?.IsWithin(node) == true) Tweens[i].Stop();
     }
 
-    /// <summary>Moves the tweens of a group on by some seconds.</summary>
     public void Advance(TweenGroup group, float seconds)
     {
         var before = GroupBeingAdvanced;

@@ -9,7 +9,7 @@ namespace Coralby.Engine;
 /// </summary>
 public delegate Vector2 BendFunction(Vector2 point, float time);
 
-/// <summary>Shows a painted picture that moves like something soft (fins, plants, flags), without being painted anew.</summary>
+/// <summary>Shows a picture that bends like something soft (fins, plants, flags), without painting it again.</summary>
 public sealed class BentImage : Visual, IAnimation
 {
     SKPoint[] points = [], texturePoints = [];
@@ -23,14 +23,14 @@ public sealed class BentImage : Visual, IAnimation
 
     public BendFunction? Bend { get; set => Set(ref field, value); }
 
-    /// <summary>The time that <see cref="Bend"/> gets. Give neighbours different start times, or they move alike.</summary>
+    /// <summary>The time that is passed to <see cref="Bend"/>. Give neighbouring images different start times, or they move in unison.</summary>
     public float Time { get; set => Set(ref field, value); }
 
     AnimationState IAnimation.AnimationState { get; } = new();
 
     Node? IAnimation.Scene => Node;
 
-    /// <summary>Sets the number of pieces of the mesh. A picture that bends more needs more of them.</summary>
+    /// <summary>Sets the number of cells of the mesh. A picture that bends more needs more of them.</summary>
     public BentImage SetMeshSize(int columnCount, int rowCount)
     {
         (columns, rows) = (Math.Max(1, columnCount), Math.Max(1, rowCount));

@@ -1,11 +1,11 @@
 namespace Coralby.Engine;
 
-/// <summary>An easing defined by key points. Between two of them, the smooth line never goes beyond their values.</summary>
+/// <summary>An easing defined by key points. Between two of them, the curve never goes beyond their values.</summary>
 public sealed class Curve : Ease
 {
     readonly float[] times, values, slopes;
 
-    /// <summary>Key points in the order of their times.</summary>
+    /// <param name="points">Key points, ordered by time.</param>
     public Curve(params ReadOnlySpan<(float Time, float Value)> points)
     {
         if (points.Length == 0) throw new ArgumentException("A curve needs a key point.");
@@ -32,7 +32,7 @@ public sealed class Curve : Ease
             + width * t * rest * (slopes[i - 1] * rest - slopes[i] * t);
     }
 
-    // The slope at a key point: 0 where the line turns, elsewhere the harmonic mean of both sides. So the line never swings beyond a key point.
+    // The slope at a key point: 0 where the curve turns, elsewhere the harmonic mean of both sides. This keeps the curve from overshooting.
     float GetSlope(int i)
     {
         if (times.Length == 1) return 0;

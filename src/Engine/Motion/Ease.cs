@@ -25,12 +25,12 @@ public abstract class Ease
 
     const float Overshoot = 1.70158f;
 
-    /// <summary>All that have a name, in the order in which designers know them.</summary>
+    /// <summary>All named easings, in the order of their declaration.</summary>
     public static IEnumerable<Ease> All => ByName.Values;
 
     public abstract float Evaluate(float progress);
 
-    /// <summary>Returns an easing by its exact name; null for "Unset" and all other texts.</summary>
+    /// <summary>Returns the easing with this exact name, or null for "Unset" and unknown names.</summary>
     public static Ease? Find(string? name) => name == null ? null : ByName.GetValueOrDefault(name);
 
     static Ease Add(string name, Func<float, float> equation) => ByName[name] = new Equation(name, equation);

@@ -25,7 +25,7 @@ public sealed partial class Effect
         var worldToNode = Matrix3x2.Identity;
         if (settings.UsesWorldSpace) Matrix3x2.Invert(Node.WorldMatrix, out worldToNode);
         var frameWidth = picture.Size.X / settings.FrameCount;
-        // Distance from the middle to a corner for a width of 1, which is enough for any rotation.
+        // Half the diagonal of a particle of width 1, so that any rotation fits.
         var reach = new Vector2(frameWidth, picture.Size.Y).Length() / frameWidth / 2;
         var all = SKRect.Empty;
         foreach (ref readonly var particle in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(livingParticles))
@@ -103,7 +103,7 @@ public sealed partial class Effect
 
     static byte MultiplyChannels(int a, int b) => (byte)(a * b / 255);
 
-    // Skia wants three arrays of one length, so they grow in steps and are kept.
+    // The three arrays must have the same length. They grow in steps, so that they are rarely allocated anew.
     void EnsureSpriteCapacity(int count)
     {
         if (spriteMatrices.Length >= count && spriteMatrices.Length < count * 4 + 32) return;

@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-// Flights: particles that leave one point together and reach another one by one.
+// Flights: sends particles from one point to another, where they arrive one by one.
 public sealed partial class Effect
 {
     // Seconds after which a flight ends in any case.
     const float MaxFlightTime = 3;
 
-    // Seconds in which all particles spread around the start, and in which each one then flies to the target.
+    // Seconds: first, all particles spread around the start for SpreadTime; then each one flies to the target for FlightTime.
     const float SpreadTime = 0.28f, FlightTime = 0.55f;
 
-    // Seconds between the departures of two particles. With many particles they are shorter: the last one leaves MaxParticleStartDelay after the first at most.
+    // Seconds between the departures of two particles, or less if there are many: the last one leaves at most MaxParticleStartDelay after the first.
     const float Interval = 0.06f, MaxParticleStartDelay = 1.5f;
 
     static readonly Vector2 DefaultSpawnArea = new(150, 110);
@@ -20,8 +20,8 @@ public sealed partial class Effect
     readonly List<Flight> flights = [];
 
     /// <summary>
-    /// Sends particles from one point of the world to another. Each arrival is reported once, with its number from 1
-    /// to the count; those that are still on their way when the node is hidden or destroyed are reported then.
+    /// Sends particles from one point of the world to another. <paramref name="onArrived"/> is called once for each of them, with its
+    /// 1-based number. If the node is hidden or destroyed, the remaining calls follow immediately.
     /// </summary>
     public IWaitable Fly(Vector2 from, Vector2 to, int count, Action<int>? onArrived = null)
     {
@@ -73,7 +73,7 @@ public sealed partial class Effect
 
     void ReportArrivedParticles(Flight flight, bool isFlightOver)
     {
-        // The particles leave one after the other and need the same time, so they arrive in their order.
+        // The particles leave one after the other and need the same time, so they arrive in order.
         while (!flight.HasEnded && (isFlightOver || flight.Age >= flight.Particles[flight.ArrivedParticleCount].Start + SpreadTime + FlightTime))
         {
             flight.ArrivedParticleCount++;

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Plays particles whenever its node is shown, and draws them in one go. The colour of each particle is multiplied by the effect's tint.
-/// As for every visual, its node and canvas decide what it is drawn above.
+/// Plays particles whenever its node is shown. The colour of each particle is multiplied by the effect's tint.
+/// As for every visual, the node and its canvas determine the drawing order.
 /// </summary>
 public sealed partial class Effect : Visual, IAnimation, IWaitable
 {
@@ -38,17 +38,17 @@ public sealed partial class Effect : Visual, IAnimation, IWaitable
 
     public ParticleSettings? Settings => settings;
 
-    /// <summary>Begins by itself whenever the node is shown.</summary>
+    /// <summary>Whether the effect starts when the node is shown.</summary>
     public bool PlaysWhenShown { get; set; } = true;
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>Whether the last particle has gone and none will come.</summary>
+    /// <summary>Whether all particles have gone and no more will come.</summary>
     public bool HasEnded => !isEmitting && livingParticles.Count == 0 && flights.Count == 0;
 
     public int Count => livingParticles.Count;
 
-    /// <summary>Whether it ends by itself, unlike effects that are part of the scenery.</summary>
+    /// <summary>Whether the effect ends by itself, unlike those that are part of the scenery.</summary>
     internal bool EndsByItself => flights.Count > 0 || settings is { Loops: false };
 
     AnimationState IAnimation.AnimationState { get; } = new();

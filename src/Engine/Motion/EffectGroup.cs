@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>All effects on a node and below it, inactive ones included, as if they were one.</summary>
+/// <summary>All effects on a node and its descendants, inactive ones included, as if they were one.</summary>
 public readonly struct EffectGroup(Node node)
 {
     public void Restart() => ForEach(static effect => effect.Restart());

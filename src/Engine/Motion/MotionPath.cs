@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-/// <summary>A smooth path through points, travelled evenly: half of the time is half of its length.</summary>
+/// <summary>A smooth path through points, travelled at constant speed.</summary>
 public sealed class MotionPath
 {
     const int SamplesPerSegment = 10;
@@ -38,7 +38,7 @@ public sealed class MotionPath
         return Vector2.Lerp(samplePoints[index], samplePoints[Math.Min(index + 1, samplePoints.Length - 1)], segmentFraction);
     }
 
-    /// <summary>Returns the direction of the path after a fraction of it, in degrees, counter-clockwise from the right.</summary>
+    /// <summary>Returns the direction of the path at a fraction of its length, in degrees, counter-clockwise from the right.</summary>
     public float GetDirectionDegrees(float pathFraction)
     {
         var (index, segmentFraction) = Find(pathFraction);

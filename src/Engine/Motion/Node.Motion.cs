@@ -7,14 +7,14 @@ public sealed partial class Node
     /// <summary>Plays the node's clips. The component is attached if there is none yet.</summary>
     public AnimationPlayer Animator => GetOrAttach<AnimationPlayer>();
 
-    /// <summary>All particle effects on the node and below it.</summary>
+    /// <summary>All particle effects on the node and its descendants.</summary>
     public EffectGroup Effects => new(this);
 
     /// <summary>
-    /// Shows an instance of an effect's template from the pool as this node's first child, at place 0 and scale 1.
+    /// Shows an instance of an effect's template from the pool as this node's first child, at position 0 and scale 1.
     /// Calls back with null if there is no such template, and not at all if this node has been destroyed by then.
     /// </summary>
-    /// <param name="seconds">Game seconds until it goes back to the pool; without them the caller gives it back.</param>
+    /// <param name="seconds">Game seconds after which the instance returns to the pool. Null: the caller returns it.</param>
     public void ShowEffect(string template, float? seconds = null, Action<Node?>? then = null) => World.Pool.Take(template, taken =>
     {
         if (!taken.Failed && !this.Exists())
@@ -27,7 +27,7 @@ public sealed partial class Node
             effect.SetParent(this, PlacementToKeep.None);
             effect.MoveToBack();
             effect.Effects.Restart();
-            // By the end of that time, the instance may have been given back and shown again.
+            // When the time is over, the instance may already have been returned and shown again.
             var showing = ++effect.timesShownAsEffect;
             if (seconds is { } time) World.Routines.Run(Timers.RunAfter(time, () =>
             {

@@ -12,7 +12,7 @@ public sealed record ParticleSettings
 {
     static readonly ConcurrentDictionary<string, ParticleSettings> ByName = new();
 
-    /// <summary>The picture of one particle, or several side by side, of which each particle gets one.</summary>
+    /// <summary>The picture of a particle, or <see cref="FrameCount"/> different ones side by side.</summary>
     public required string PictureName { get; init; }
 
     public int FrameCount { get; init; } = 1;
@@ -26,12 +26,12 @@ public sealed record ParticleSettings
     /// <summary>Particles that are born per second during a round.</summary>
     public float Rate { get; init; }
 
-    /// <summary>Seconds of a round, in which particles are born.</summary>
+    /// <summary>Length of a round in seconds. Particles are born throughout it.</summary>
     public float Duration { get; init; } = 1;
 
     public bool Loops { get; init; }
 
-    /// <summary>Seconds that are already over when it begins, so that a looping effect does not start empty.</summary>
+    /// <summary>Seconds that are simulated in advance, so that a looping effect does not start empty.</summary>
     public float PrewarmSeconds { get; init; }
 
     public (float Low, float High) Lifetime { get; init; } = (1, 1);
@@ -54,7 +54,7 @@ public sealed record ParticleSettings
     /// <summary>How much particles are slowed down: after t seconds, exp(-Drag * t) of their speed is left.</summary>
     public float Drag { get; init; }
 
-    /// <summary>Swings to both sides, as rising bubbles do: how far, and how often in a second.</summary>
+    /// <summary>Sideways swing, like that of rising bubbles: distance from the middle, and swings per second.</summary>
     public (float Width, float Frequency) Sway { get; init; }
 
     /// <summary>Width of one particle.</summary>
@@ -65,7 +65,7 @@ public sealed record ParticleSettings
 
     public (float Low, float High) Rotation { get; init; }
 
-    /// <summary>Degrees in a second.</summary>
+    /// <summary>In degrees per second.</summary>
     public (float Low, float High) Spin { get; init; }
 
     /// <summary>Each particle gets one of these colours.</summary>

@@ -15,10 +15,10 @@ public sealed class Sequence : Tween
 
     private protected override float SecondsPerIteration => length;
 
-    /// <summary>Starts when all before it has ended.</summary>
+    /// <summary>Adds a tween that starts when all before it have ended.</summary>
     public Sequence Add(Tween tween) => Insert(tween, length);
 
-    /// <summary>Starts together with the tween before it, or at the end of a pause if one was added since.</summary>
+    /// <summary>Adds a tween that starts together with the previous one, or at the end of a pause if one was added since.</summary>
     public Sequence AddParallel(Tween tween) => Insert(tween, parallelStartTime);
 
     public Sequence AddPause(float seconds)
@@ -28,7 +28,7 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// <summary>Called each time the sequence passes this point forwards.</summary>
+    /// <summary>Adds a callback that runs each time the sequence passes this point forwards.</summary>
     public Sequence AddCallback(Action action)
     {
         items.Add(new(length, null, action));
@@ -52,7 +52,7 @@ public sealed class Sequence : Tween
     {
         for (; this.iterationIndex < iterationIndex; this.iterationIndex++)
         {
-            // Plays the rest of an iteration that this frame has gone beyond. Back and forth, the next one begins where this one ends.
+            // Plays the rest of each iteration that this frame has passed. In back-and-forth mode, the next one begins where this one ends.
             var isBack = IsBackwardIteration(this.iterationIndex);
             Seek(isBack ? 0 : length);
             if (!isBack && !IsBackwardIteration(this.iterationIndex + 1)) Rewind(-1);

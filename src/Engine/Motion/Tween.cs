@@ -1,12 +1,12 @@
 namespace Coralby.Engine;
 
 /// <summary>
-/// A change over game time that runs by itself. It reads its start values when it begins, so after a
-/// delay it starts from where things are then. If its node is destroyed, it ends without a callback.
+/// An animation over game time that runs by itself. Its start values are read when the delay is over.
+/// If its node is destroyed, it ends without a callback.
 /// </summary>
 public abstract class Tween : IWaitable, IAnimation
 {
-    // Sums of frame times fall a little short of the round numbers that the game asks for.
+    // Summed frame times can be slightly shorter than the requested duration.
     private protected const double Tolerance = 1e-5;
 
     Ease ease = Engine.Ease.OutQuad;
@@ -34,7 +34,7 @@ public abstract class Tween : IWaitable, IAnimation
     /// <summary>Seconds since the beginning, the delay included.</summary>
     public double Time { get; private set; }
 
-    /// <summary>Seconds from the beginning to the end, with delay and repetitions.</summary>
+    /// <summary>Total duration in seconds, including the delay and all repetitions.</summary>
     public double TotalSeconds => delay + (times == 0 ? double.PositiveInfinity : times * (double)SecondsPerIteration);
 
     internal AnimationSystem Animations { get; }
@@ -64,7 +64,7 @@ public abstract class Tween : IWaitable, IAnimation
         return this;
     }
 
-    /// <summary>Runs several times, 0 = without end. Back and forth, each way counts as one.</summary>
+    /// <summary>Sets how often the tween runs; 0 = forever. With <paramref name="backAndForth"/>, each direction counts as one run.</summary>
     public Tween Repeat(int times = 0, bool backAndForth = false)
     {
         this.times = Math.Max(0, times);
@@ -72,7 +72,7 @@ public abstract class Tween : IWaitable, IAnimation
         return this;
     }
 
-    /// <summary>Calls back at the end, but not when it is stopped. A second action follows the first.</summary>
+    /// <summary>Adds a callback for the end. It isn't called if the tween is stopped.</summary>
     public Tween Then(Action? action)
     {
         then += action;
@@ -91,28 +91,28 @@ public abstract class Tween : IWaitable, IAnimation
         return this;
     }
 
-    /// <summary>From now on it moves only when code advances its group.</summary>
+    /// <summary>Makes the tween move only when code advances the group.</summary>
     public Tween SetGroup(TweenGroup group)
     {
         Group = group;
         return this;
     }
 
-    /// <summary>From now on it moves only by <see cref="GoTo"/>.</summary>
+    /// <summary>Makes the tween move only when code calls <see cref="GoTo"/>.</summary>
     public Tween DisableAutoAdvance()
     {
         AnimationState.IsRunning = false;
         return this;
     }
 
-    /// <summary>Stops the tween where it is, without its callback.</summary>
+    /// <summary>Stops the tween where it is, without calling back.</summary>
     public void Stop()
     {
         HasEnded = true;
         isEnding = AnimationState.IsRunning = false;
     }
 
-    /// <summary>Jumps to the end and runs the callback inside this call. A tween without end jumps to the end of its current iteration.</summary>
+    /// <summary>Jumps to the end and calls back immediately. An endless tween jumps to the end of its current iteration.</summary>
     public void Finish()
     {
         if (HasEnded) return;
@@ -181,7 +181,7 @@ public abstract class Tween : IWaitable, IAnimation
 
     private protected float ApplyEase(float progress) => ease.Evaluate(progress);
 
-    /// <summary>Reads the values from which it starts.</summary>
+    /// <summary>Reads the start values.</summary>
     private protected abstract void Begin();
 
     private protected abstract void Show(int iterationIndex, float progress);

@@ -17,11 +17,11 @@ public static class TweenExtensions
 
     public static Tween MoveYTo(this Node node, float y, float seconds) => CreateTween(node, AnimationChannel.Y, new(y), seconds);
 
-    /// <summary>To a point of the world, wherever the node's parent lies.</summary>
+    /// <summary>Moves the node to a point of the world, wherever its parent is.</summary>
     public static Tween MoveToWorldPosition(this Node node, Vector2 point, float seconds) =>
         CreateTween(node, AnimationChannel.WorldPosition, new(point, 0, 0), seconds);
 
-    /// <summary>Moves the node along a path, whose points are in the parent's space. If wanted, the node turns with the path.</summary>
+    /// <summary>Moves the node along a path, whose points are in the parent's space. Optionally rotates the node with the path.</summary>
     public static Tween MoveAlong(this Node node, MotionPath path, float seconds, bool rotates = false) => new ValueTween(node.World.Animations, node,
         new Action<float>(progress =>
         {
@@ -33,7 +33,7 @@ public static class TweenExtensions
 
     public static Tween ScaleTo(this Node node, Vector2 scale, float seconds) => CreateTween(node, AnimationChannel.Scale, new(scale, 0, 0), seconds);
 
-    /// <summary>Degrees, counter-clockwise; more than a full turn is possible.</summary>
+    /// <summary>Rotates the node counter-clockwise. More than a full turn is possible.</summary>
     public static Tween RotateBy(this Node node, float degrees, float seconds) =>
         CreateTween(node, AnimationChannel.Rotation, new(degrees), seconds, isRelative: true);
 
@@ -41,7 +41,7 @@ public static class TweenExtensions
 
     public static Tween SizeTo(this Node node, Vector2 size, float seconds) => CreateTween(node, AnimationChannel.Size, new(size, 0, 0), seconds);
 
-    /// <summary>Fades the node with everything below it, through its group, which is attached if there is none.</summary>
+    /// <summary>Fades the node and its descendants. Attaches an <see cref="AlphaGroup"/> if there is none.</summary>
     public static Tween FadeTo(this Node node, float alpha, float seconds) => node.GetOrAttach<AlphaGroup>().FadeTo(alpha, seconds);
 
     public static Tween FadeTo(this AlphaGroup group, float alpha, float seconds) =>
@@ -57,7 +57,7 @@ public static class TweenExtensions
     public static Tween FillTo(this Image image, float fillAmount, float seconds) =>
         CreateTween(image, AnimationChannel.FillAmount, new(fillAmount), seconds);
 
-    /// <summary>Calls back in each frame with a whole number that goes from one value to another. Some numbers may come twice, others never.</summary>
+    /// <summary>Calls back in each frame with a whole number that goes from one value to another. Numbers may repeat or be skipped.</summary>
     public static Tween Count(this Node node, int from, int to, float seconds, Action<int> step) =>
         new ValueTween(node.World.Animations, node, step, AnimationChannel.IntCallback, new(to), seconds, from: new(from));
 
@@ -65,7 +65,7 @@ public static class TweenExtensions
     public static Tween TweenValue(this Node node, float from, float to, float seconds, Action<float> step) =>
         new ValueTween(node.World.Animations, node, step, AnimationChannel.FloatCallback, new(to), seconds, from: new(from));
 
-    /// <summary>Changes that follow each other or run together, as one tween of this node.</summary>
+    /// <summary>Creates a sequence of tweens, pauses and callbacks, which counts as one tween of this node.</summary>
     public static Sequence Sequence(this Node node) => new(node.World.Animations, node);
 
     static ValueTween CreateTween(Node node, AnimationChannel channel, Vector4 to, float seconds, bool isRelative = false) =>

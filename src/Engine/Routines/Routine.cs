@@ -60,7 +60,7 @@ public sealed class Routine : IWaitable, IOwnedActivity
                 start = new() { FrameNumber = world.FrameNumber, Time = world.Time, RealTime = world.RealTime };
                 if (wait.Begin(this, ref start)) continue;
                 if (!HasEnded) return;
-                // The first part of the inner steps has stopped this routine.
+                // The inner steps have stopped this routine before their first wait.
                 start.InnerRoutine?.Stop();
             }
         }

@@ -5,7 +5,7 @@ public sealed class Routines(World world)
 {
     readonly List<Routine> runningRoutines = [];
 
-    /// <summary>Runs a routine that has no owner and lives until it ends. It runs synchronously up to its first wait.</summary>
+    /// <summary>Runs a routine that no component owns. It runs synchronously up to its first wait.</summary>
     public Routine Run(IEnumerator<Wait> steps, string name = "") => Start(new Routine(world, steps, null, name));
 
     /// <summary>Stops the routine that runs these steps, if one does.</summary>

@@ -7,34 +7,34 @@ public interface IWaitable
 }
 
 /// <summary>
-/// What a routine yields to wait. A wait for seconds or for a condition lasts at least until the next frame,
-/// even with 0 seconds or a condition that is already true.
+/// An object that a routine yields to wait for something. A wait for seconds or for a condition lasts
+/// at least until the next frame, even with 0 seconds or a condition that is already true.
 /// </summary>
 public abstract class Wait
 {
-    /// <summary>Until the next frame.</summary>
+    /// <summary>Waits until the next frame.</summary>
     public static Wait Frame { get; } = new FrameWait(1);
 
-    /// <summary>Until everything of this frame is laid out.</summary>
+    /// <summary>Waits until everything in this frame is laid out.</summary>
     public static Wait EndOfFrame { get; } = new EndOfFrameWait();
 
     public static Wait Frames(int count) => new FrameWait(count);
 
-    /// <summary>Game seconds: they follow the time scale.</summary>
+    /// <summary>Waits for a number of seconds in game time, which is scaled by <see cref="World.TimeScale"/>.</summary>
     public static Wait Seconds(float seconds) => new SecondsWait(seconds, isRealTime: false);
 
     public static Wait RealSeconds(float seconds) => new SecondsWait(seconds, isRealTime: true);
 
-    /// <summary>Until a condition, checked each frame, is true, or a number of game seconds has passed.</summary>
+    /// <summary>Waits until a condition, checked in each frame, is true, or a number of game seconds has passed.</summary>
     public static Wait Until(Func<bool> condition, float timeout = float.PositiveInfinity) => new ConditionWait(condition, timeout);
 
-    /// <summary>Until another routine, tween or clip has ended, or a number of game seconds has passed.</summary>
+    /// <summary>Waits until another routine, tween or clip has ended, or a number of game seconds has passed.</summary>
     public static Wait For(IWaitable? waitable, float timeout = float.PositiveInfinity) => new CompletionWait(waitable, timeout);
 
     /// <summary>Runs other steps inside this routine and waits for them.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new InnerRoutineWait(steps);
 
-    /// <summary>The state of one wait in one routine.</summary>
+    /// <summary>When a wait began, and the inner routine that it waits for, if any.</summary>
     internal struct Start
     {
         public long FrameNumber;
@@ -42,12 +42,12 @@ public abstract class Wait
         public Routine? InnerRoutine;
     }
 
-    /// <summary>True when nothing is to be waited for.</summary>
+    /// <summary>Returns true if there is nothing to wait for.</summary>
     internal virtual bool Begin(Routine routine, ref Start start) => false;
 
     internal abstract bool IsOver(World world, in Start start);
 
-    // Sums of frame times fall a little short of the round numbers that the game asks for.
+    // Summed frame times can be slightly shorter than the requested duration.
     const double Tolerance = 1e-5;
 
     sealed class FrameWait(int count) : Wait

@@ -1,24 +1,24 @@
 namespace Coralby.Engine;
 
-/// <summary>A component with this interface is called once each frame, older ones first.</summary>
+/// <summary>Lets a component run code once per frame. Older components are called first.</summary>
 public interface IUpdate
 {
     void Update();
 }
 
-/// <summary>Called after motion, routines and layout of the frame.</summary>
+/// <summary>Lets a component run code in each frame after animations, routines and layout.</summary>
 public interface ILateUpdate
 {
     void LateUpdate();
 }
 
-/// <summary>Called every 0.02 s of game time.</summary>
+/// <summary>Lets a component run code every 0.02 s of game time.</summary>
 public interface IFixedUpdate
 {
     void FixedUpdate();
 }
 
-/// <summary>Makes a node do something. Its callbacks come in this order: Created, Enabled, Started, frames, Disabled, Destroyed.</summary>
+/// <summary>Adds behaviour to a node. Callbacks run in this order: Created, Enabled, Started, frame callbacks, Disabled, Destroyed.</summary>
 public abstract class Component
 {
     bool isCreated, isInitialized, isEnabled, isStarted;
@@ -27,14 +27,13 @@ public abstract class Component
 
     public World World => Node.World;
 
-    /// <summary>Pointer, keys and locks.</summary>
     protected Input Input => World.Input;
 
     internal OwnedActivities OwnedActivities { get; } = new();
 
     internal bool IsDestroyed { get; private set; }
 
-    /// <summary>Changes whenever the component looks different.</summary>
+    /// <summary>A number that changes whenever the component looks different.</summary>
     internal int Version { get; set; }
 
     /// <summary>Whether the component itself is switched on. See also <see cref="IsEnabled"/>.</summary>
@@ -51,7 +50,7 @@ public abstract class Component
         }
     } = true;
 
-    /// <summary>Whether the component is at work: it is switched on, and its node and all nodes above that are active.</summary>
+    /// <summary>Whether the component is switched on, and its node and all ancestors are active.</summary>
     public bool IsEnabled => isEnabled;
 
     /// <summary>Called once, when the template is complete, on inactive nodes too.</summary>
@@ -72,16 +71,20 @@ public abstract class Component
     /// <summary>Saves the values that <see cref="Reset"/> restores. Called once all of the template is created.</summary>
     private protected virtual void SaveInitialValues() { }
 
-    /// <summary>Runs a routine that ends when the component's node is deactivated or destroyed. Its first part runs inside the call.</summary>
+    /// <summary>
+    /// Runs a routine that ends when the component's node is deactivated or destroyed. It runs synchronously up to its first wait.
+    /// </summary>
     public Routine Run(IEnumerator<Wait> steps, string name = "") => World.Routines.Run(steps, this, name);
 
-    /// <summary>Calls back after scaled seconds, unless the node is deactivated or destroyed before that. 0 calls back inside this call.</summary>
+    /// <summary>
+    /// Calls back after a number of seconds in game time, unless the node is deactivated or destroyed before that. 0 calls back immediately.
+    /// </summary>
     public Routine RunAfter(float seconds, Action action) => Run(Timers.RunAfter(seconds, action));
 
-    /// <summary>Calls back after a number of frames; 0 calls back inside this call.</summary>
+    /// <summary>Calls back after a number of frames; 0 calls back immediately.</summary>
     public Routine RunAfterFrames(int frames, Action action) => Run(Timers.RunAfterFrames(frames, action));
 
-    /// <summary>Calls back again and again, the first time after one interval.</summary>
+    /// <summary>Calls back repeatedly, the first time after one interval.</summary>
     public Routine RunEvery(float seconds, Action action) => Run(Timers.RunEvery(seconds, action));
 
     public void StopRoutines() => OwnedActivities.EndAll<Routine>();

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-// The rectangle: y up, lengths in design units. A node's own space has its origin at its pivot.
+// Places the node's rectangle. Y points up, lengths are in design units, and a node's own space has its origin at its pivot.
 public sealed partial class Node
 {
     Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), position, sizeBeyondAnchors, positionOffset, scale = Vector2.One;
@@ -19,18 +19,18 @@ public sealed partial class Node
     public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value); }
 
     /// <summary>
-    /// The point of the node that <see cref="Position"/> places, and around which it rotates and scales, as a fraction of its size.
+    /// The point that lies at <see cref="Position"/>, and around which the node rotates and scales, as a fraction of its size.
     /// </summary>
     public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
 
-    /// <summary>Where the pivot lies, seen from the anchors.</summary>
+    /// <summary>Position of the pivot, relative to the anchors.</summary>
     public Vector2 Position { get => position; set => Set(ref position, value); }
 
     public float X { get => position.X; set => Position = new(value, position.Y); }
 
     public float Y { get => position.Y; set => Position = new(position.X, value); }
 
-    /// <summary>Added to the position by clips, so that code can place the node without knowing of them.</summary>
+    /// <summary>Offset added to <see cref="Position"/>, so that animations can move the node without changing the position itself.</summary>
     public Vector2 PositionOffset { get => positionOffset; set => Set(ref positionOffset, value); }
 
     public Vector2 Scale { get => scale; set => Set(ref scale, value); }
@@ -47,7 +47,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>The real size, also of a stretched rectangle. Changing it keeps the pivot point in place.</summary>
+    /// <summary>The actual size, even if the anchors stretch the node. Setting it keeps the pivot in place.</summary>
     public Vector2 Size
     {
         get
@@ -65,7 +65,7 @@ public sealed partial class Node
     /// <summary>The size minus the distance between the anchors: equal to <see cref="Size"/> if both anchors are the same.</summary>
     public Vector2 SizeBeyondAnchors { get => sizeBeyondAnchors; set => Set(ref sizeBeyondAnchors, value); }
 
-    /// <summary>From the lower left anchor to the lower left corner.</summary>
+    /// <summary>Offset of the lower left corner from the lower left anchor.</summary>
     public Vector2 OffsetMin
     {
         get => position - sizeBeyondAnchors * pivot;
@@ -76,7 +76,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>From the upper right anchor to the upper right corner.</summary>
+    /// <summary>Offset of the upper right corner from the upper right anchor.</summary>
     public Vector2 OffsetMax
     {
         get => position + sizeBeyondAnchors * (Vector2.One - pivot);
@@ -87,7 +87,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Where the pivot lies in the parent's own space, without <see cref="PositionOffset"/>.</summary>
+    /// <summary>Position of the pivot in the parent's own space, without <see cref="PositionOffset"/>.</summary>
     public Vector2 LocalPosition
     {
         get => position + AnchorPoint;
@@ -95,7 +95,7 @@ public sealed partial class Node
     }
 
     /// <summary>
-    /// Where the pivot lies in the world: the origin is the middle of the screen. The getter includes <see cref="PositionOffset"/>, the setter doesn't.
+    /// Position of the pivot in the world, with the origin in the middle of the screen. Only the getter includes <see cref="PositionOffset"/>.
     /// </summary>
     public Vector2 WorldPosition
     {
@@ -103,7 +103,7 @@ public sealed partial class Node
         set => LocalPosition = Parent == null ? value : Parent.PointFromWorld(value);
     }
 
-    /// <summary>The last frame in which its place, size or rotation changed.</summary>
+    /// <summary>Number of the last frame in which the node's position, size or rotation changed.</summary>
     internal long LastMovedFrame { get; private set; }
 
     /// <summary>The rectangle in the node's own space.</summary>
@@ -126,7 +126,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>From the node's own space to the world's.</summary>
+    /// <summary>Transforms the node's own space to the world's.</summary>
     public Matrix3x2 WorldMatrix
     {
         get
@@ -141,15 +141,15 @@ public sealed partial class Node
     public Vector2 PointFromWorld(Vector2 point) => Matrix3x2.Invert(WorldMatrix, out var worldToNode) ? Vector2.Transform(point, worldToNode)
         : Vector2.Zero;
 
-    /// <summary>A point of the window, in pixels, in this node's own space.</summary>
+    /// <summary>Converts a point of the program window, in pixels, to the node's own space.</summary>
     public Vector2 PointFromWindow(Vector2 pixelPosition) => PointFromWorld(World.Screen.ToWorld(pixelPosition));
 
-    /// <summary>A point of another node's space in this one's.</summary>
+    /// <summary>Converts a point from another node's space to this node's space.</summary>
     public Vector2 PointFromNode(Node other, Vector2 point) => PointFromWorld(other.PointToWorld(point));
 
-    /// <summary>Whether a point of the world lies in the rectangle. Always false if the node is scaled to nothing.</summary>
-    /// <param name="marginFraction">How far it reaches beyond each edge, as a part of its size.</param>
-    /// <param name="marginBelow">How much further it reaches below its lower edge.</param>
+    /// <summary>Whether a point of the world lies in the node's rectangle. Always false if the node is scaled to nothing.</summary>
+    /// <param name="marginFraction">How far to extend each edge, as a fraction of the node's size.</param>
+    /// <param name="marginBelow">How much further to extend the lower edge.</param>
     public bool Contains(Vector2 worldPoint, float marginFraction = 0, float marginBelow = 0)
     {
         if (!Matrix3x2.Invert(WorldMatrix, out var worldToNode)) return false;
@@ -159,14 +159,14 @@ public sealed partial class Node
         return point.X >= low.X - more.X && point.X <= high.X + more.X && point.Y >= low.Y - more.Y - marginBelow && point.Y <= high.Y + more.Y;
     }
 
-    /// <summary>Lower left, upper left, upper right, lower right, in the world.</summary>
+    /// <summary>Returns the corners in the world: lower left, upper left, upper right, lower right.</summary>
     public Vector2[] GetWorldCorners()
     {
         var (low, high) = Bounds;
         return [PointToWorld(low), PointToWorld(new(low.X, high.Y)), PointToWorld(high), PointToWorld(new(high.X, low.Y))];
     }
 
-    /// <summary>Gives the node a fixed size. Anchor and pivot are fractions, position and size are in units.</summary>
+    /// <summary>Places the node with a fixed size, in units. Anchor and pivot are fractions of the parent's size and of the node's own.</summary>
     public Node Place((float X, float Y) anchor, (float X, float Y) position, (float X, float Y) size, (float X, float Y)? pivot = null)
     {
         anchorMin = anchorMax = new(anchor.X, anchor.Y);
@@ -190,7 +190,7 @@ public sealed partial class Node
         return this;
     }
 
-    /// <summary>Lays out all below the node inside this call, for code that needs the places now.</summary>
+    /// <summary>Lays out the node's descendants immediately, for code that needs their positions now.</summary>
     public void LayOutNow() => World.LayoutManager.Arrange(this);
 
     Vector2 AnchorSpan => Parent == null ? Vector2.Zero : (anchorMax - anchorMin) * Parent.Size;
@@ -222,7 +222,7 @@ public sealed partial class Node
         Rotation = turn * 180 / MathF.PI;
     }
 
-    // If the node is not placed, none of the nodes below it is, and there is nothing to do for them.
+    // If the placement is already out of date, so is that of all descendants.
     void InvalidatePlacement()
     {
         World.MarkChanged();

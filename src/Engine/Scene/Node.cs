@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-/// <summary>What stays as it was when a node gets another parent.</summary>
+/// <summary>What to preserve when a node gets another parent.</summary>
 public enum PlacementToKeep
 {
     /// <summary>Place, rotation and size in the world.</summary>
@@ -11,11 +11,11 @@ public enum PlacementToKeep
     /// <summary>Position, rotation and scale in the parent.</summary>
     Local,
 
-    /// <summary>Nothing: position 0, rotation 0, scale 1.</summary>
+    /// <summary>Keeps nothing: the node gets position 0, rotation 0 and scale 1.</summary>
     None,
 }
 
-/// <summary>One thing in the tree: a name, a rectangle, children in drawing order, and components that make it do something.</summary>
+/// <summary>An element of the tree, with a name, a rectangle, children in drawing order, and components for its behaviour.</summary>
 public sealed partial class Node
 {
     readonly List<Node> children = [];
@@ -33,7 +33,7 @@ public sealed partial class Node
 
     public string Name { get; set; }
 
-    /// <summary>Lets code find the topmost node of a kind under a point.</summary>
+    /// <summary>Marks nodes of a kind, so that code can find the topmost one under a point.</summary>
     public string Tag { get; set; } = "";
 
     /// <summary>Unique in its world, and never reused.</summary>
@@ -48,7 +48,7 @@ public sealed partial class Node
     /// <summary>Whether the node stays when another scene is entered.</summary>
     public bool SurvivesSceneChange { get; set; }
 
-    /// <summary>Whether this node and all below it are neither drawn nor touched. They stay active and go on running.</summary>
+    /// <summary>Whether the node and its descendants are hidden and take no touches. They stay active and go on running.</summary>
     public bool Invisible
     {
         get;
@@ -61,7 +61,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Whether everything on this node and below it swallows touches and does nothing with them.</summary>
+    /// <summary>Whether touches on the node and its descendants are swallowed without any effect.</summary>
     public bool BlocksTouches
     {
         get;
@@ -73,7 +73,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Whether endless motion on this node and below it (clips, particles, plants) is stopped. Everything else goes on.</summary>
+    /// <summary>Whether endless motion (clips, particles, plants) is stopped on the node and its descendants. Everything else goes on.</summary>
     public bool IsMotionStopped
     {
         get;
@@ -84,7 +84,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Whether endless motion is stopped on this node or on one above it.</summary>
+    /// <summary>Whether endless motion is stopped on this node or an ancestor.</summary>
     public bool IsMotionStoppedInTree
     {
         get
@@ -101,7 +101,7 @@ public sealed partial class Node
 
     internal bool WillBeDestroyed { get; private set; }
 
-    /// <summary>The node's own switch; see also <see cref="ActiveInTree"/>.</summary>
+    /// <summary>Whether the node itself is switched on. See also <see cref="ActiveInTree"/>.</summary>
     public bool Active
     {
         get => active;
@@ -115,7 +115,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Whether this node and all above it are active.</summary>
+    /// <summary>Whether this node and all its ancestors are active.</summary>
     public bool ActiveInTree { get; private set; }
 
     /// <summary>Place among its siblings: later ones are drawn above. An index past the end means last.</summary>
@@ -145,7 +145,7 @@ public sealed partial class Node
         return child;
     }
 
-    /// <summary>Adds a component. Outside of a template function its Created and Enabled run inside this call.</summary>
+    /// <summary>Adds a component. Outside of a template function, its Created and Enabled are called before this method returns.</summary>
     public T Attach<T>() where T : Component, new() => Attach(new T());
 
     public T Attach<T>(T component) where T : Component
@@ -167,7 +167,7 @@ public sealed partial class Node
 
     public T GetOrAttach<T>() where T : Component, new() => Get<T>() ?? Attach<T>();
 
-    /// <summary>The first component of a type on this node or below it, depth first.</summary>
+    /// <summary>Returns the first component of a type on this node or its descendants, depth first, or null.</summary>
     public T? Find<T>(bool activeOnly = false) where T : class
     {
         if (activeOnly && !ActiveInTree) return null;
@@ -177,7 +177,7 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>All components of a type on this node and below it, depth first.</summary>
+    /// <summary>Returns all components of a type on this node and its descendants, depth first.</summary>
     public List<T> FindAll<T>(bool activeOnly = false) where T : class
     {
         var found = new List<T>();
@@ -193,7 +193,7 @@ public sealed partial class Node
         foreach (var child in children) child.CollectComponents(found, activeOnly);
     }
 
-    /// <summary>The nearest component of a type on this node or above it.</summary>
+    /// <summary>Returns the component of a type on this node or its nearest ancestor that has one, or null.</summary>
     public T? FindInParents<T>() where T : class
     {
         for (var node = this; node != null; node = node.Parent)
@@ -223,7 +223,7 @@ public sealed partial class Node
     /// <summary>For logs and failed tests: "Root/HomeUI/Play".</summary>
     public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
 
-    /// <summary>Gives the node another parent, as its last child.</summary>
+    /// <summary>Moves the node to another parent, as its last child.</summary>
     public void SetParent(Node parent, PlacementToKeep placementToKeep = PlacementToKeep.Local)
     {
         if (parent.IsWithin(this)) throw new InvalidOperationException($"{Path} cannot move into itself.");
@@ -242,7 +242,7 @@ public sealed partial class Node
         RefreshActive();
     }
 
-    /// <summary>Destroys the node with all below it at the end of the frame. Until then it exists.</summary>
+    /// <summary>Destroys the node and its descendants at the end of the frame. Until then, they still exist.</summary>
     public void Destroy()
     {
         if (WillBeDestroyed || IsDestroyed) return;

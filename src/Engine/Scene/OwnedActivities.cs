@@ -6,7 +6,7 @@ public interface IOwnedActivity
     void HandleOwnerGone();
 }
 
-/// <summary>What a node or component owns.</summary>
+/// <summary>Routines and locks of a node or component.</summary>
 sealed class OwnedActivities
 {
     List<IOwnedActivity>? items;

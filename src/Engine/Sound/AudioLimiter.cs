@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>Turns the whole mix down before a peak arrives, so that many sounds at once never clip.</summary>
+/// <summary>Lowers the volume of the whole mix before a peak arrives, so that many sounds at once never clip.</summary>
 sealed class AudioLimiter
 {
     const float Ceiling = 0.794f; // -2 dBFS

@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>A sound that code can control. A fade ends with the playback in which it began: a new one starts without it.</summary>
+/// <summary>A sound that code can control. A fade ends with the playback in which it began.</summary>
 public sealed class PlayableSound
 {
     readonly Sounds sounds;
@@ -17,10 +17,10 @@ public sealed class PlayableSound
 
     public string Name { get; }
 
-    /// <summary>Whether it has started and not yet ended. Pauses count as playing.</summary>
+    /// <summary>Whether the sound has started and not yet ended, even if it is paused.</summary>
     public bool IsPlaying => playback is { HasEnded: false };
 
-    /// <summary>Seconds of the clip, 0 for an unknown one. Waits when the clip is still being made.</summary>
+    /// <summary>Duration of the clip in seconds; 0 if there is none. Waits if the clip is still being made.</summary>
     public double TotalSeconds => (playback?.Clip ?? sounds.GetClip(Name))?.Result.TotalSeconds ?? 0;
 
     public bool IsLooping
@@ -44,7 +44,7 @@ public sealed class PlayableSound
         }
     }
 
-    /// <summary>Starts from the beginning, also when it is playing.</summary>
+    /// <summary>Starts the sound from the beginning, even if it is already playing.</summary>
     public void Play()
     {
         Stop();
@@ -64,11 +64,11 @@ public sealed class PlayableSound
 
     public void Resume() => playback?.IsPaused = false;
 
-    /// <summary>Changes the volume over game seconds. Does nothing if the sound isn't playing.</summary>
+    /// <summary>Fades to another volume, in game time. Does nothing if the sound isn't playing.</summary>
     /// <param name="then">Called when the fade is complete, but not if anything ends it before that.</param>
     public void FadeTo(float volume, float seconds, Action? then = null) => Begin(new(this.volume, volume, seconds, false, then));
 
-    /// <summary>Fades out over game seconds, then stops. The next playback has the same volume as before the fade.</summary>
+    /// <summary>Fades out in game time, then stops. The next playback has the same volume as before the fade.</summary>
     public void FadeOut(float seconds) => Begin(new(fade is { IsFadeOut: true } ? fade.StartVolume : volume, 0, seconds, true, null));
 
     void Begin(Fade next)
@@ -76,7 +76,7 @@ public sealed class PlayableSound
         if (IsPlaying) fade = next;
     }
 
-    /// <summary>Moves a fade on. Returns false if the sound has ended and needs no more steps.</summary>
+    /// <summary>Advances a fade. Returns false if the sound has ended and needs no more steps.</summary>
     internal bool Step(float seconds)
     {
         if (!IsPlaying)

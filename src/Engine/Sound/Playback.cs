@@ -5,7 +5,7 @@ namespace Coralby.Engine;
 /// </summary>
 sealed class Playback(Task<SoundClip> clip, float level, Playback.PlaybackGroup group)
 {
-    /// <summary>The most that the volume changes per sample: all of it in 8 ms. A sudden change would click.</summary>
+    /// <summary>Maximum change of the volume per sample: from 0 to 1 in 8 ms. A sudden change would click.</summary>
     const float MaxGainStep = 1 / (0.008f * SoundClip.Rate);
 
     volatile float volume = 1;
@@ -42,7 +42,7 @@ sealed class Playback(Task<SoundClip> clip, float level, Playback.PlaybackGroup 
         var target = isHalting ? 0 : volume * level;
         if (gain < 0)
         {
-            // Clips begin at zero, so a start needs no ramp.
+            // Clips begin at sample value 0, so a start needs no fade-in.
             if (isHalting) return true;
             gain = target;
         }
@@ -66,7 +66,7 @@ sealed class Playback(Task<SoundClip> clip, float level, Playback.PlaybackGroup 
         return true;
     }
 
-    /// <summary>Lets time pass without a sound.</summary>
+    /// <summary>Advances the playback without making a sound.</summary>
     /// <param name="waitForSoundClip">Whether to wait for a clip that is still being made, so that a run is exactly repeatable.</param>
     public void SkipAudioFrames(int frames, bool waitForSoundClip)
     {

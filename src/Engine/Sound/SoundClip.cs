@@ -1,8 +1,8 @@
 namespace Coralby.Engine;
 
 /// <summary>
-/// A finished sound: 44.1 kHz, left and right interleaved. Immutable, shared by all worlds; kept in 16 bits, because the game
-/// has minutes of them ready.
+/// A finished sound: 44.1 kHz, left and right interleaved. Immutable, and shared by all worlds.
+/// Stored with 16 bits per sample to save memory.
 /// </summary>
 public sealed class SoundClip(ReadOnlySpan<float> samples)
 {
@@ -12,7 +12,7 @@ public sealed class SoundClip(ReadOnlySpan<float> samples)
 
     readonly short[] packedSamples = PackSamples(samples);
 
-    /// <summary>Samples of both sides together.</summary>
+    /// <summary>Number of samples, left and right together.</summary>
     public int Length => packedSamples.Length;
 
     public double TotalSeconds => packedSamples.Length / 2.0 / Rate;

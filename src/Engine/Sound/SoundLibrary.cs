@@ -15,7 +15,7 @@ public sealed class SoundLibrary(IEnumerable<string> names, Func<string, int> ge
 
     public bool Has(string name) => names.Contains(name);
 
-    /// <summary>Makes sounds ahead of their first use, on half of the cores, in the order given.</summary>
+    /// <summary>Generates sounds ahead of their first use, on half of the CPU cores, in the order given.</summary>
     public Task Preload(IEnumerable<string> soundNames)
     {
         var all = soundNames.SelectMany(name => Enumerable.Range(0, getVariationCount(name)).Select(variationIndex => (name, variationIndex)));
@@ -28,7 +28,7 @@ public sealed class SoundLibrary(IEnumerable<string> names, Func<string, int> ge
     internal Task<SoundClip> GetClip(string name, int variationIndex) =>
         soundClips.GetOrAdd((name, variationIndex), key => new(() => Task.Run(() => MakeClip(key.Name, key.VariationIndex)))).Value;
 
-    /// <summary>Returns the next sound that could not be made, each only once.</summary>
+    /// <summary>Gets the next sound that could not be made, each only once. Returns false if there is none.</summary>
     internal bool TryGetFailure(out (string Name, Exception Error) failure) => failures.TryDequeue(out failure);
 
     SoundClip MakeClip(string name, int variationIndex)

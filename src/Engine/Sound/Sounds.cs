@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>The sounds of one world. Without a mixer all is silent and sound time follows the steps.</summary>
+/// <summary>The sounds of one world. Without a mixer, they are silent and advance with the world's steps.</summary>
 public sealed class Sounds
 {
     const int MaxRememberedSounds = 200;
@@ -29,7 +29,7 @@ public sealed class Sounds
     /// <summary>The sounds that can be played. The game sets this when it starts.</summary>
     public SoundLibrary Library { get; set; } = SoundLibrary.Empty;
 
-    /// <summary>Whether new sounds are kept from starting. Those that are playing go on.</summary>
+    /// <summary>Whether new sounds are blocked. Those that are already playing go on.</summary>
     public bool IsMuted { get; set; }
 
     /// <summary>Names of the latest sounds that started, the newest last.</summary>
@@ -104,14 +104,14 @@ public sealed class Sounds
         if (mixer == null)
         {
             var frames = (int)Math.Round(world.RealFrameTime * SoundClip.Rate);
-            // As with pictures: the game doesn't wait until a sound is made, but tests do.
+            // The game doesn't wait until a sound is generated, but tests do.
             foreach (var playback in silentPlaybacks) playback.SkipAudioFrames(frames, waitForSoundClip: !world.Renderer.PaintsOnWorkerThreads);
             silentPlaybacks.RemoveAll(static playback => playback.HasEnded);
             silentPlaybacks.AddRange(startingPlaybacks);
         }
         else
         {
-            // Only now, so that a volume set right after the start holds from the first sample on.
+            // Added only now, so that a volume set right after the start applies from the first sample on.
             foreach (var playback in startingPlaybacks) mixer.Add(playback);
         }
         startingPlaybacks.Clear();

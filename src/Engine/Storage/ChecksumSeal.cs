@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Coralby.Engine;
 
-/// <summary>A checksum at the end of a stored text. It consists of spaces and tabs, which programs that don't know it skip.</summary>
+/// <summary>A checksum at the end of a stored text. It consists of spaces and tabs, which other programs ignore.</summary>
 static class ChecksumSeal
 {
     const int ChecksumLength = 32;
@@ -11,7 +11,8 @@ static class ChecksumSeal
     public static string Close(string text) => text + Compute(text);
 
     /// <summary>
-    /// Returns the text without its checksum, or null if that doesn't match. Older programs write none: such a text is returned as it is.
+    /// Returns the text without its checksum, or null if the checksum doesn't match.
+    /// Texts from older programs have no checksum, and are returned as they are.
     /// </summary>
     public static string? Open(string text)
     {

@@ -1,13 +1,13 @@
 namespace Coralby.Engine;
 
-/// <summary>Names that become part of a file's path, and may come from a file that a player can edit.</summary>
+/// <summary>Rules for names that become part of a file's path. They may come from a file that a player can edit.</summary>
 public static class FileNameRules
 {
-    /// <summary>Letters, digits, "_" and "." only: never a path.</summary>
+    /// <summary>Whether a name has only letters, digits, "_" and ".", so that it is never a path.</summary>
     public static bool IsSafeFileName(string name) =>
         name.Length > 0 && name[0] != '.' && name.All(static character => char.IsAsciiLetterOrDigit(character) || character is '_' or '.');
 
-    /// <summary>A safe file name, or two of them with a "/" between: one folder at most.</summary>
+    /// <summary>Whether a name is a safe file name, or a folder and a file with safe names: "folder/file".</summary>
     public static bool IsPictureName(string name)
     {
         var slash = name.IndexOf('/');

@@ -3,14 +3,14 @@ using System.Collections.Concurrent;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Stores one text for each key, in a file of that name. Whatever happens during a write, the last version or the one before it can be read: the
-/// version before is kept beside the file as .bak, and damaged files are kept as .bad. Texts that belong together are written to a journal first. It
-/// stays until all of them are in their files. A checksum reveals even the smallest damage, such as one wrong bit in a number that would still make
-/// sense. Only a file that was read and is wrong counts as damaged. If a file can't even be opened, it stays as it is, and the game doesn't start.
+/// Stores one text for each key, in a file of that name. Whatever happens during a write, the latest version or the one before it can be read:
+/// the previous version is kept as .bak, and damaged files are kept as .bad. Texts that belong together are first written to a journal, which
+/// stays until all of them are in their files. A checksum reveals even the smallest damage, such as a wrong bit in a number that would still make
+/// sense. A file that can't be opened doesn't count as damaged: it stays as it is, and the game doesn't start.
 /// </summary>
 public sealed class FileStorage
 {
-    /// <summary>Bytes. Records have some thousands, so a longer file can't be one, and reading it would hold up the start.</summary>
+    /// <summary>Bytes. Saved files only have some kilobytes, so a larger one can't be valid, and reading it would delay the start.</summary>
     const long MaxFileBytes = 32 << 20;
 
     readonly World world;
@@ -18,21 +18,21 @@ public sealed class FileStorage
     /// <summary>The texts that were in the folder at the start and have not been written since, by their paths.</summary>
     readonly ConcurrentDictionary<string, string> textsReadAtLaunch = new();
     readonly ConcurrentQueue<Action> callbacks = new();
-    /// <summary>Damaged files that could not be renamed. They are not written over.</summary>
+    /// <summary>Damaged files that could not be renamed. They are never overwritten.</summary>
     readonly ConcurrentDictionary<string, bool> unmovableDamagedFiles = new();
-    /// <summary>Files that were there in this run, and when each was written. Null: it has no checksum.</summary>
+    /// <summary>Last write time of each file that this run has read or written. Null if the file has no checksum and must be rewritten.</summary>
     readonly ConcurrentDictionary<string, DateTime?> writeTimes = new();
-    /// <summary>The id of the saved game that was in the folder at the start, or that this run has begun there.</summary>
+    /// <summary>Id of the saved game in the folder, as found at the start or created by this run.</summary>
     string? savedGameId;
-    /// <summary>Whether another program has locked the preferences for long. Then not every write waits for them.</summary>
+    /// <summary>Whether another program keeps the preferences locked. If so, further writes don't wait for them.</summary>
     bool arePreferencesLocked;
     /// <summary>The texts that are in the journal, but not yet in their files.</summary>
     Dictionary<string, string> textsOnlyInJournal = [];
     Task writeTask = Task.CompletedTask;
-    /// <summary>Whether files were missing at some time during this run, perhaps with their disk. They may come back in an old version.</summary>
+    /// <summary>Whether a saved file was missing at some time during this run, perhaps with its disk. It may come back in an old version.</summary>
     bool hasSavedFileVanished;
 
-    /// <exception cref="IOException">A record cannot be opened. Its message is for players.</exception>
+    /// <exception cref="IOException">A saved file cannot be opened. The message is meant for players.</exception>
     internal FileStorage(World world)
     {
         this.world = world;
@@ -44,12 +44,12 @@ public sealed class FileStorage
     }
 
     /// <summary>
-    /// Whether the folder now contains another saved game than the one that is being played, because its
-    /// disk was missing at the start. That game is not overwritten, and the next start goes on with it.
+    /// Whether the folder's disk was missing at the start, and has come back with a different saved game.
+    /// That game is not overwritten, and the next start continues it.
     /// </summary>
     public bool HasOlderGameReappeared { get; private set; }
 
-    /// <summary>Writes at once. Returns false if that failed: the caller tries again later.</summary>
+    /// <summary>Writes a text immediately. Returns false if that failed: the caller tries again later.</summary>
     public bool Write(string key, string text)
     {
         Finish();
@@ -58,12 +58,12 @@ public sealed class FileStorage
         return LogProblem(key, WriteAndGetProblems([new(key, text)]).GetValueOrDefault(key));
     }
 
-    /// <summary>Writes on a worker thread, so that no frame waits for the disk. The answer comes in a later step or in <see cref="Finish"/>.</summary>
+    /// <summary>Writes on a worker thread, so that no frame waits for the disk. Calls back in a later step or in <see cref="Finish"/>.</summary>
     public void WriteInBackground(string key, string text, Action<bool> callback) =>
         WriteInBackground(new Dictionary<string, string> { [key] = text }, static text => text, (_, isWritten) => callback(isWritten));
 
     /// <summary>Writes texts that belong together: a later start finds all of them or none. Calls back for each key.</summary>
-    /// <param name="encode">Gives the text to store; called on the worker thread.</param>
+    /// <param name="encode">Converts a text to its stored form; called on the worker thread.</param>
     public void WriteInBackground(IReadOnlyDictionary<string, string> texts, Func<string, string> encode, Action<string, bool> callback)
     {
         // Throws here, and not on the worker thread, if a key can't be the name of a file.
@@ -78,7 +78,7 @@ public sealed class FileStorage
         }, TaskScheduler.Default);
     }
 
-    /// <summary>Waits for what is still being written. Call it before asking what remains to be saved.</summary>
+    /// <summary>Waits until all background writes have ended. Call it before checking what remains to be saved.</summary>
     public void Finish()
     {
         writeTask.Wait();
@@ -132,8 +132,8 @@ public sealed class FileStorage
     }
 
     /// <summary>
-    /// True if a file that was there in this run has gone, for whatever reason, has come back in an older version,
-    /// or has no checksum because an older program wrote it.
+    /// Whether a text has to be written again: its file has gone or has come back in an older version,
+    /// or it has no checksum because an older program wrote it.
     /// </summary>
     public bool NeedsWriting(string key)
     {
@@ -162,7 +162,7 @@ public sealed class FileStorage
         }
     }
 
-    /// <summary>Logs why a text could not be saved. Returns true if there is no problem.</summary>
+    /// <summary>Logs the problem if a text could not be saved. Returns true if there is none.</summary>
     bool LogProblem(string key, string? problem)
     {
         if (problem != null) world.Log.Error($"{key} could not be saved and stays as it was: {problem}");
@@ -179,7 +179,7 @@ public sealed class FileStorage
 
     /// <summary>
     /// Renames a file to .bad. The first .bad file stays, since it may hold all that
-    /// a player ever won; later ones get the numbers 2 to 20, and then replace .bad20. Returns the problem, or null.
+    /// a player ever won; later ones get the numbers 2 to 20, and then replace .bad20. Returns an error message, or null.
     /// </summary>
     string? MoveAsideOrGetError(string path)
     {
@@ -199,10 +199,10 @@ public sealed class FileStorage
         }
     }
 
-    /// <summary>Writes texts, through the journal if there are several. Returns the problem of each key that has one.</summary>
+    /// <summary>Writes texts, through the journal if there are several. Returns the error messages of the keys that failed.</summary>
     Dictionary<string, string> WriteAndGetProblems(IReadOnlyCollection<KeyValuePair<string, string>> texts)
     {
-        // A journal that is still there would be written to the files at the next start, over this text.
+        // An existing journal would overwrite this text at the next start.
         if (texts.Count == 1 && textsOnlyInJournal.Count == 0 && !File.Exists(journalPath))
         {
             var (key, text) = texts.First();
@@ -228,7 +228,7 @@ public sealed class FileStorage
         return problems;
     }
 
-    /// <summary>Reads all files at once, before anything is changed: a game of which only a part can be opened must not begin.</summary>
+    /// <summary>Reads all files before anything is changed. If one of them can't be opened, the game must not start.</summary>
     void ReadAllFiles()
     {
         if (!Directory.Exists(dataFolder)) return;
@@ -247,14 +247,14 @@ public sealed class FileStorage
         }
     }
 
-    /// <summary>Writes again what a run that was killed had begun to write.</summary>
+    /// <summary>Finishes the writes that a killed run has left in the journal.</summary>
     void CompleteInterruptedWrites()
     {
         if (!File.Exists(journalPath)) return;
         try
         {
             var texts = Json.Read<Dictionary<string, string>>(ReadText(journalPath, out _)) ?? [];
-            // Texts that are already in their files are not written again, which would replace their .bak files.
+            // Texts that are already in their files are left out: writing them again would replace their .bak files.
             textsOnlyInJournal = new(texts.Where(pair => !FileContains(GetPath(pair.Key), pair.Value)));
         }
         catch (Exception error) when (!FileSystem.IsAccessError(error))
@@ -278,8 +278,8 @@ public sealed class FileStorage
     }
 
     /// <summary>
-    /// Whether a file exists. One that was read at the start counts even if its disk has
-    /// been removed since: a player who seems to have nothing would begin a new game.
+    /// Whether a file exists. One that was read at the start counts even if its
+    /// disk has been removed since: otherwise, a new game would begin.
     /// </summary>
     bool FileExists(string path) => textsReadAtLaunch.ContainsKey(path) || Path.Exists(path);
 
@@ -302,7 +302,7 @@ public sealed class FileStorage
         }
     }
 
-    /// <summary>Returns the text in a file, without its checksum. Throws if the checksum doesn't fit.</summary>
+    /// <summary>Returns the text in a file, without its checksum. Throws if the checksum doesn't match.</summary>
     string ReadText(string path, out bool hasChecksum)
     {
         if (!textsReadAtLaunch.ContainsKey(path) && (Directory.Exists(path) || IsFileTooLarge(path)))
@@ -319,7 +319,7 @@ public sealed class FileStorage
         ? Path.Combine(dataFolder, key)
         : throw new ArgumentException($"\"{key}\" cannot be the name of a saved file.");
 
-    /// <summary>Writes a text to a file. Returns the problem, or null.</summary>
+    /// <summary>Writes a text to a file. Returns an error message, or null.</summary>
     string? WriteOrGetError(string path, string text, bool keepBackup = true)
     {
         var next = path + ".tmp";
@@ -330,7 +330,7 @@ public sealed class FileStorage
             unmovableDamagedFiles.TryRemove(path, out _);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             if (OperatingSystem.IsWindows()) FileSystem.MakeWritable(next, path, path + ".bak");
-            // A file that a killed run has left there may belong to another user. It can be deleted, since the folder is the player's.
+            // A killed run may have left this file behind. Even if another user owns it, it can be deleted, since the folder is the player's.
             FileSystem.TryDelete(next);
             // An empty file means that the text was emptied on purpose.
             FileSystem.Write(next, text == "" ? "" : ChecksumSeal.Close(text));

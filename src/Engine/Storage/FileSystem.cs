@@ -9,7 +9,7 @@ namespace Coralby.Engine;
 /// </summary>
 static class FileSystem
 {
-    /// <summary>The most attempts, with 50 ms between them.</summary>
+    /// <summary>Maximum number of attempts, with 50 ms in between.</summary>
     public const int MaxTries = 20;
 
     public static string Read(string path, int tries = MaxTries)
@@ -28,10 +28,10 @@ static class FileSystem
         Flush(file);
     });
 
-    /// <summary>Returns the length of a file. For a link, that of the file behind it.</summary>
+    /// <summary>Returns the length of a file, or that of its target if it is a link.</summary>
     public static long GetLength(string path) => ((FileInfo?)File.ResolveLinkTarget(path, returnFinalTarget: true) ?? new(path)).Length;
 
-    /// <summary>Returns when a file was last written. If its disk is just being removed, returns the default value.</summary>
+    /// <summary>Returns when a file was last written, or the default value if its disk is being removed.</summary>
     public static DateTime GetWriteTime(string path)
     {
         try { return File.GetLastWriteTimeUtc(path); }
@@ -39,7 +39,7 @@ static class FileSystem
     }
 
     /// <summary>
-    /// Whether a file could not be opened. That doesn't mean that it is damaged:
+    /// Whether an error means that a file can't be opened. The file needn't be damaged:
     /// it may belong to another user or be in use, or too many files are open.
     /// </summary>
     public static bool IsAccessError(Exception error) => error is IOException or UnauthorizedAccessException;
@@ -68,7 +68,7 @@ static class FileSystem
     }
 
     /// <summary>
-    /// Removes the read-only mark, which files from a backup may have. Only Windows needs this: on other systems, a read-only file can be replaced.
+    /// Removes the read-only attribute, which files from a backup may have. Only Windows needs this: elsewhere, a read-only file can be replaced.
     /// </summary>
     public static void MakeWritable(params ReadOnlySpan<string> paths)
     {
@@ -82,7 +82,7 @@ static class FileSystem
         if (OperatingSystem.IsLinux())
         {
             file.Flush();
-            // A failed write may only be reported here, and only once. The runtime's own method would ignore the error.
+            // This call may be the only one that reports a failed write, and it does so only once. The runtime's own method would ignore the error.
             if (FSync(file.SafeFileHandle) == 0) return;
             if (Marshal.GetLastPInvokeError() is BadDisk or FullDisk or FullShare) throw new IOException(Marshal.GetLastPInvokeErrorMessage());
         }

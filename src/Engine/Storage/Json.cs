@@ -7,9 +7,9 @@ using System.Text.Json.Serialization.Metadata;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Converts records to text and back. All public fields and properties are written. Members that the text lacks keep their
-/// values, unknown ones are skipped, and stored items are added to those that the constructor has put into a list. Where a
-/// member may hold derived records, its type names them with <see cref="JsonDerivedTypeAttribute"/>; no others are ever created.
+/// Converts objects to JSON and back. All public fields and properties are written. When reading, members that the text lacks keep
+/// their values, unknown ones are skipped, and stored items are added to those that the constructor has put into a list. If a
+/// member may hold derived types, its type lists them with <see cref="JsonDerivedTypeAttribute"/>; no others are ever created.
 /// </summary>
 public static class Json
 {
@@ -18,7 +18,7 @@ public static class Json
         IncludeFields = true,
         PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate,
         AllowOutOfOrderMetadataProperties = true,
-        // A NaN or infinity must not keep a player's whole record from being saved.
+        // A NaN or infinity must not prevent the rest of the player's data from being saved.
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { IgnoreNulls } },
@@ -29,7 +29,7 @@ public static class Json
     static bool IsCollection(JsonPropertyInfo member) =>
         member.Get != null && typeof(IEnumerable).IsAssignableFrom(member.PropertyType) && member.PropertyType != typeof(string);
 
-    /// <summary>A stored null counts as missing where code relies on a value, also inside lists and maps.</summary>
+    /// <summary>Ignores stored nulls for members that can't be null, and removes nulls from lists and maps.</summary>
     static void IgnoreNulls(JsonTypeInfo type)
     {
         if (type.Kind != JsonTypeInfoKind.Object) return;
@@ -58,15 +58,15 @@ public static class Json
             World.Current.Log.Warn($"{name} was saved with empty (null) entries; they are left out.");
     }
 
-    /// <summary>Writes a new record on another thread. The first time takes long for each type, so this is done before it matters.</summary>
+    /// <summary>Prepares a type for <see cref="Write{T}"/>, on another thread. The first call is slow for each type.</summary>
     public static void WarmUp<T>() where T : new() => Task.Run(static () => Write(new T()));
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
 
-    /// <summary>Converts a record to text with a line for each value, for people to read.</summary>
+    /// <summary>Converts an object to indented JSON, for people to read.</summary>
     public static string WriteIndented<T>(T value) => JsonSerializer.Serialize(value, IndentedOptions);
 
-    /// <summary>Reads a record. Returns null for an empty text and for "null".</summary>
+    /// <summary>Reads an object from JSON. Returns null if the text is blank or "null".</summary>
     /// <exception cref="JsonException">The text is damaged.</exception>
     public static T? Read<T>(string text) => string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, Options);
 }

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Coralby.Engine;
 
-/// <summary>Small texts by name that belong to no record.</summary>
+/// <summary>Stores small texts by name, separately from the other saved data.</summary>
 public sealed class Preferences
 {
     internal const string Key = "Preferences";
@@ -47,7 +47,7 @@ public sealed class Preferences
 
     Dictionary<string, string> Load()
     {
-        // Set first: the storage looks here for texts that have no file.
+        // Set first, to prevent endless recursion: Read may fall back to an older entry in these preferences.
         texts = [];
         Dictionary<string, string>? stored = null;
         world.Storage.Read(Key, text =>

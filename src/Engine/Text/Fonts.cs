@@ -6,10 +6,10 @@ namespace Coralby.Engine;
 
 public enum FontWeight { Regular, Bold, Black }
 
-/// <summary>The program's own typefaces, and those of the system for characters that these lack. Shared by all worlds.</summary>
+/// <summary>The program's own typefaces, with the system's as a fallback for missing characters. Shared by all worlds.</summary>
 public static class Fonts
 {
-    // Tried in this order. What the system itself would choose for a character may be a font for program code.
+    // Tried in this order. The system's own choice for a character may be a monospaced font.
     static readonly string[] JapaneseFonts =
     [
         "Hiragino Sans", "Hiragino Kaku Gothic ProN", "Yu Gothic UI", "Meiryo", "Noto Sans CJK JP", "Noto Sans JP",
@@ -32,7 +32,7 @@ public static class Fonts
 
     public static SKTypeface GetTypeface(FontWeight weight) => OwnTypefaces[(int)weight];
 
-    /// <summary>Returns the system's typeface for a language whose characters the program's own lack: "jp" or "kr". Null if there is none.</summary>
+    /// <summary>Returns the system's typeface for a language that the program's own don't cover: "jp" or "kr". Null if there is none.</summary>
     public static SKTypeface? GetFallback(string language, FontWeight weight)
     {
         lock (FontLock)
@@ -44,7 +44,7 @@ public static class Fonts
             };
     }
 
-    /// <summary>Whether this machine has all letters of a text; what it lacks shows as boxes.</summary>
+    /// <summary>Whether the fonts on this machine can show all characters of a text. Missing ones appear as boxes.</summary>
     public static bool CanShow(string text)
     {
         foreach (var rune in text.EnumerateRunes())
@@ -83,7 +83,7 @@ public static class Fonts
 
     internal static bool IsKorean(int codePoint) => codePoint is >= 0xAC00 and <= 0xD7AF or >= 0x1100 and <= 0x11FF or >= 0x3130 and <= 0x318F;
 
-    /// <summary>Glyphs and their places for a text at size 1.</summary>
+    /// <summary>Returns the glyphs of a text and their positions, at font size 1.</summary>
     internal static SKShaper.Result ShapeText(string text, SKTypeface face)
     {
         lock (FontLock)

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Code calculates with the order of these values: divided by 3, a value gives the row, and the remainder is the column.</summary>
+/// <summary>The order matters: value / 3 is the row, value % 3 the column.</summary>
 public enum Alignment { UpperLeft, Upper, UpperRight, Left, Middle, Right, LowerLeft, Lower, LowerRight }
 
 /// <summary>
-/// Shows text in its node's rectangle, in the colour of the tint. The text is laid out once for each change, and its size can be
-/// asked for at once.
+/// Shows text in its node's rectangle, in the colour of the tint. The layout is cached. After
+/// a change, it is recomputed on demand, so that sizes are always up to date.
 /// </summary>
 public sealed class Text : Visual
 {
@@ -62,14 +62,13 @@ public sealed class Text : Visual
 
     public Alignment Alignment { get; set => SetLayoutField(ref field, value); } = Alignment.Middle;
 
-    /// <summary>Whether lines end at the rectangle's edge.</summary>
     public bool WordWrap { get; set => SetLayoutField(ref field, value); } = true;
 
     public float LineSpacing { get; set => SetLayoutField(ref field, value); } = 1;
 
     public bool Underline { get; set => SetLayoutField(ref field, value); }
 
-    /// <summary>Bends the lines. Returns how many units a letter is raised, depending on its place in the text's width, 0 to 1.</summary>
+    /// <summary>Bends the lines: returns how many units to raise a letter, given its horizontal position as a fraction of the text's width.</summary>
     public Func<float, float>? BaselineCurve { get; set => SetLayoutField(ref field, value); }
 
     public TextStyle Style { get; set => Set(ref field, value); } = TextStyle.Plain;
@@ -87,7 +86,7 @@ public sealed class Text : Visual
     /// <summary>The width of the longest line at <see cref="FittedFontSize"/>.</summary>
     public float FittedWidth => GetDrawing().Width;
 
-    /// <summary>The size of the text if it only has the line breaks that are written in it.</summary>
+    /// <summary>Size of the text without automatic line breaks.</summary>
     public Vector2 PreferredSize => MeasureSize(float.PositiveInfinity);
 
     /// <summary>Makes the letters as large as the rectangle allows, between these sizes. Setting <see cref="FontSize"/> ends it.</summary>
@@ -98,14 +97,14 @@ public sealed class Text : Visual
         return this;
     }
 
-    /// <summary>Returns the size of the text if its lines may be this wide.</summary>
+    /// <summary>Returns the size of the text if its lines wrap at this width.</summary>
     public Vector2 MeasureSize(float maxWidth) => BreakLines(new(GetChunks(), size, maxWidth, LineSpacing), maxWidth).Size;
 
     public float MeasureHeight(float maxWidth) => MeasureSize(maxWidth).Y;
 
     public float MeasureWidth(float maxWidth) => MeasureSize(maxWidth).X;
 
-    /// <summary>The id of the link under a point, or null.</summary>
+    /// <summary>Returns the id of the link under a point, or null.</summary>
     public string? GetLinkAt(Vector2 worldPoint)
     {
         var point = Node.PointFromWorld(worldPoint);
@@ -192,7 +191,7 @@ public sealed class Text : Visual
 
     TextLayout FindLargestLayout(List<TextChunk> chunks, SKRect box, float width)
     {
-        // Whole and half sizes are enough, and neighbouring texts are more likely to have the same one.
+        // Only whole and half sizes, so that neighbouring texts are more likely to have the same one.
         int low = (int)MathF.Ceiling(minFontSize * 2), high = (int)(size * 2);
         while (low < high)
         {
@@ -216,7 +215,7 @@ public sealed class Text : Visual
         return BalanceLines(new(parts, layout.FontSize, width, LineSpacing), parts);
     }
 
-    /// <summary>Centred lines become about equally long, so that no word is left over for the last one.</summary>
+    /// <summary>Makes centred lines about equally long, so that the last one doesn't consist of a single word.</summary>
     TextLayout BalanceLines(TextLayout layout, List<TextChunk> chunks)
     {
         if ((int)Alignment % 3 != 1) return layout;

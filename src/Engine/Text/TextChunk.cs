@@ -16,7 +16,7 @@ sealed class TextChunk
 
     public List<TextPiece> Pieces { get; } = [];
 
-    /// <summary>Without the spaces at its end.</summary>
+    /// <summary>The width without the spaces at the end.</summary>
     public float Width { get; private set; }
 
     public float TrailingSpaceWidth { get; private set; }
@@ -120,7 +120,7 @@ sealed class TextChunk
         return IsHiragana(previous) && !IsHiragana(next);
     }
 
-    // French has a space before these, and within « »; German before ….
+    // French puts a space before these characters, and inside « »; German puts one before an ellipsis.
     static bool ForbidsBreakAfterSpace(string character) => character is " " or "\t" or "!" or "?" or ":" or ";" or "»" or "%" or "…";
 
     static bool CanSplit(string previous, string next, bool canSplitWords) =>

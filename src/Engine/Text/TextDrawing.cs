@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>A text that is laid out and placed: drawing it again costs next to nothing.</summary>
+/// <summary>A text that is laid out and placed, so that it can be drawn again quickly.</summary>
 sealed class TextDrawing : IDisposable
 {
     const float LargeTextSize = 70;
@@ -18,7 +18,7 @@ sealed class TextDrawing : IDisposable
 
     public List<(Picture Picture, SKRect Box)> Sprites { get; } = [];
 
-    /// <summary>Returns how far letters are raised above their line, depending on their place in the text's width, 0 to 1.</summary>
+    /// <summary>Returns how many units to raise a letter, given its horizontal position as a fraction of the text's width.</summary>
     public Func<float, float>? BaselineCurve { get; init; }
 
     public float Left { get; init; }
@@ -32,7 +32,7 @@ sealed class TextDrawing : IDisposable
 
     public SKRect LayoutBounds { get; private set; }
 
-    /// <summary>The area that the text covers.</summary>
+    /// <summary>The area that the text may cover, with outline and shadow.</summary>
     public SKRect DrawnArea { get; private set; }
 
     public void Add(SKColor? colour, SKTypeface face, float size, ushort[] glyphs, SKPoint[] glyphPositions)
@@ -44,7 +44,7 @@ sealed class TextDrawing : IDisposable
         else builder.AddRotationScaleRun(glyphs, font, RotateLetters(font.GetGlyphWidths(glyphs), glyphPositions));
     }
 
-    // Each letter turns around the middle of its foot.
+    // Rotates each letter around the middle of its baseline.
     SKRotationScaleMatrix[] RotateLetters(float[] widths, SKPoint[] glyphPositions)
     {
         var turned = new SKRotationScaleMatrix[glyphPositions.Length];

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Engine;
 
-/// <summary>Chunks set into lines at one size.</summary>
+/// <summary>Text chunks in lines, at one font size.</summary>
 sealed class TextLayout
 {
     // Relative to the text's size: the height of a line, and half the height of a capital. Letters are centred by their capitals.
@@ -56,12 +56,11 @@ sealed class TextLayout
     /// <summary>Whether a line was broken for lack of room.</summary>
     public bool HasWrappedLines { get; }
 
-    /// <summary>The width of the widest chunk.</summary>
     public float WidestChunkWidth { get; }
 
     public float FontSize => size;
 
-    /// <summary>Puts the lines into a box and makes everything ready to draw.</summary>
+    /// <summary>Places the lines in a box and prepares them for drawing.</summary>
     public TextDrawing CreateDrawing(SKRect box, Alignment alignment, bool underline, Func<float, float>? baselineCurve = null)
     {
         var drawing = new TextDrawing

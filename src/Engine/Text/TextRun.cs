@@ -45,7 +45,7 @@ readonly record struct TextRun(string Text, SKColor? Colour, string? LinkId, str
     static string? GetTagValue(ReadOnlySpan<char> tag, string name) =>
         tag.StartsWith(name, StringComparison.Ordinal) ? tag[name.Length..].Trim('"').ToString() : null;
 
-    // Red, green, blue and perhaps alpha.
+    // Parses "#RRGGBB" or "#RRGGBBAA".
     static SKColor? ParseColour(string hexColour)
     {
         if (hexColour.Length is not (7 or 9) || hexColour[0] != '#') return null;

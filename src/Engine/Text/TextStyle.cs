@@ -9,7 +9,7 @@ public sealed record TextStyle
 
     public SKColor? OutlineColour { get; init; }
 
-    /// <summary>Half of it lies outside of the letters.</summary>
+    /// <summary>Full width, half of which is hidden behind the letters.</summary>
     public float OutlineWidth { get; init; } = 0.17f;
 
     /// <summary>The colour of the shadow below the letters. If there is an outline, it casts the shadow.</summary>
@@ -21,11 +21,11 @@ public sealed record TextStyle
     public float ShadowOffsetX { get; init; }
 
     /// <summary>
-    /// How far the shadow's edge is blurred. Anything that is more than a fifth of the text's size outside of the letters may be cut off.
+    /// How far the shadow's edge is blurred. Anything further than a fifth of the text's size from the letters may be cut off.
     /// </summary>
     public float ShadowBlur { get; init; }
 
-    /// <summary>Towards the foot of the letters the tint runs into this colour; not in bent text.</summary>
+    /// <summary>Colour at the bottom of the letters; their upper half has the colour of the tint. Has no effect on bent text.</summary>
     public SKColor? GradientBottomColour { get; init; }
 
     /// <summary>For white letters on a coloured surface: an outline and a shadow in a dark tone of that colour.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-/// <summary>Does something when it is tapped, and shrinks a little while it is pressed. Its nodes determine its look.</summary>
+/// <summary>Runs an action when it is tapped, and shrinks a little while it is pressed. Its nodes determine its look.</summary>
 public sealed class Button : Component
 {
     const float PressedScale = 0.92f, PressSeconds = 0.08f, ReleaseSeconds = 0.15f;
@@ -12,7 +12,8 @@ public sealed class Button : Component
     Vector2 initialScale = Vector2.One;
 
     /// <summary>
-    /// Takes the touches. If the area doesn't, touches go to what lies beneath, unless a picture on the button takes them. A disabled button swallows them.
+    /// The area that takes the touches, even if the button is disabled. To let touches through to what
+    /// lies beneath, turn off TakesTouch for it and for all pictures on the button.
     /// </summary>
     public TouchArea Area => field ??= Node.GetOrAttach<TouchArea>();
 
@@ -20,13 +21,13 @@ public sealed class Button : Component
     public Node? Face { get; set; }
 
     /// <summary>
-    /// Whether it shrinks while it is pressed. If not, listeners to <see cref="Pressed"/> and <see cref="Released"/> show the press.
+    /// Whether the button shrinks while it is pressed. If not, listeners to <see cref="Pressed"/> and <see cref="Released"/> show the press.
     /// </summary>
     public bool ShrinksWhenPressed { get; set; } = true;
 
     public bool IsPressed { get; private set; }
 
-    /// <summary>Whether a tap does anything.</summary>
+    /// <summary>Whether the button responds to taps.</summary>
     public new bool Enabled
     {
         get;
@@ -39,21 +40,21 @@ public sealed class Button : Component
         }
     } = true;
 
-    /// <summary>For the button's look.</summary>
+    /// <summary>Raised when <see cref="Enabled"/> changes, so that listeners can adapt the button's look.</summary>
     public event Action<bool>? EnabledChanged;
 
     public event Action? Pressed;
 
     public event Action? Released;
 
-    /// <summary>Replaces what a tap does.</summary>
+    /// <summary>Sets the action for taps, replacing the old one.</summary>
     public Button OnClick(Action? action)
     {
         this.action = action;
         return this;
     }
 
-    /// <summary>Does what a tap would do, if the button is enabled.</summary>
+    /// <summary>Runs the action for taps, if the button is enabled.</summary>
     public void Click()
     {
         if (Enabled) action?.Invoke();

@@ -15,13 +15,12 @@ public sealed class InputField : Component, IUpdate
     double blinkStartTime;
     bool typingReplacesText;
 
-    /// <summary>Shows what is typed, in one line.</summary>
+    /// <summary>Shows the typed text, in one line.</summary>
     public required Text Text { get; init; }
 
-    /// <summary>Stands where the next letter goes.</summary>
     public Node? Caret { get; init; }
 
-    /// <summary>Lies behind the text while the next letter replaces all of it.</summary>
+    /// <summary>Shown behind the text while the next letter would replace all of it.</summary>
     public Node? SelectionHighlight { get; init; }
 
     /// <summary>Shown while the field is empty.</summary>
@@ -74,7 +73,7 @@ public sealed class InputField : Component, IUpdate
         if (!IsSelected) return;
         // Text that was still being composed was visible in the field, so it is kept.
         Type(compositionText);
-        // A listener to that change may have deselected the field already.
+        // A listener to Changed may have deselected the field already.
         if (!IsSelected) return;
         Input.FocusedField = null;
         Show();
@@ -193,7 +192,7 @@ public sealed class InputField : Component, IUpdate
         blinkStartTime = World.RealTime;
         var (low, high) = Text.Node.Bounds;
         var start = low.X + (high.X - low.X - MeasureWidth(Text.PlainText)) * ((int)Text.Alignment % 3) / 2;
-        // The dot makes spaces before the caret count.
+        // A dot is added, because spaces at the end don't count.
         var place = IsSelected ? start + MeasureWidth(Text.PlainText[..(cursor + cursorInCompositionText)] + ".") - MeasureWidth(".") : start;
         // Text that is longer than the field moves with the caret. If the field isn't selected, it shows its beginning.
         Text.Node.PositionOffset = new(Math.Clamp(place, low.X, high.X) - place, 0);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Coralby.Engine;
 
 /// <summary>
-/// Any number of rows in a scroll view, of which only the visible ones exist. A row that leaves the view is switched off
-/// and used again for another. Horizontal when its view is.
+/// A scrolling list of any length, in which only the visible rows exist. Rows that leave the view are deactivated
+/// and reused. The list is horizontal if its scroll view is.
 /// </summary>
 public sealed class ListView : Component, ILateUpdate
 {
@@ -25,10 +25,10 @@ public sealed class ListView : Component, ILateUpdate
     /// <summary>Free space before the first and after the last row.</summary>
     public (float Before, float After) Padding { get; set; }
 
-    /// <summary>The first visible row, or -1.</summary>
+    /// <summary>Index of the first visible row, or -1.</summary>
     public int First { get; private set; } = -1;
 
-    /// <summary>The last visible row, or -1.</summary>
+    /// <summary>Index of the last visible row, or -1.</summary>
     public int Last { get; private set; } = -1;
 
     /// <summary>0 shows the first row, 1 the very end.</summary>
@@ -38,12 +38,12 @@ public sealed class ListView : Component, ILateUpdate
         set => GoTo(value * MaxOffset);
     }
 
-    /// <summary>Shows rows from the first one on.</summary>
+    /// <summary>Shows rows of equal height, beginning with the first.</summary>
     public void Show(int count, float rowHeight, Func<int, Component> prepareRow) => Show(count, _ => rowHeight, prepareRow);
 
     /// <summary>
-    /// Shows rows, each with its own height (in a horizontal list, its own width), from the first one on or from another part of the list.
-    /// <paramref name="prepareRow"/> takes a row by <see cref="TakeReusableRow{T}"/> and fills it.
+    /// Shows rows, each with its own height (in a horizontal list, its own width).
+    /// <paramref name="prepareRow"/> gets a row from <see cref="TakeReusableRow{T}"/> and fills it.
     /// </summary>
     public void Show(int count, Func<int, float> rowHeight, Func<int, Component> prepareRow, float scrollPosition = 0)
     {
@@ -67,7 +67,9 @@ public sealed class ListView : Component, ILateUpdate
         UpdateVisibleRows();
     }
 
-    /// <summary>An idle row of a template, or a new one. Only for functions that prepare a row. The template may not depend on the row.</summary>
+    /// <summary>
+    /// Returns an idle row of a template, or a new one. Only call it in the function that prepares a row. The template must not capture variables.
+    /// </summary>
     public T TakeReusableRow<T>(Func<Node, T> template) where T : Component
     {
         if (!idleRows.ContainsKey(template) && idleRows.Keys.Any(known => known.Method == template.Method))
@@ -84,18 +86,17 @@ public sealed class ListView : Component, ILateUpdate
         return made;
     }
 
-    /// <summary>The row at an index, if it is visible.</summary>
+    /// <summary>Returns the row at an index, or null if it isn't visible.</summary>
     public Component? GetRow(int index) => shownRows.GetValueOrDefault(index);
 
     public T? GetRow<T>(int index) where T : Component => GetRow(index) as T;
 
-    /// <summary>From the beginning of the list to the beginning of a row.</summary>
+    /// <summary>Returns the distance from the beginning of the list to a row.</summary>
     public float GetRowOffset(int index) => rowStarts[Math.Clamp(index, 0, Count)];
 
     /// <summary>
-    /// Scrolls until a point of a row is at a point of the view, as far as the edges allow. Both are fractions: 0 and 0 put the
-    /// row's beginning at the view's. <paramref name="then"/> is called exactly once. The row exists by then, unless the movement
-    /// was stopped.
+    /// Scrolls a point of a row to a point of the view, as far as the edges allow. Both anchors are fractions, where 0 is the beginning
+    /// and 1 the end. <paramref name="then"/> is called exactly once. The row exists by then, unless the movement was stopped.
     /// </summary>
     public void ScrollToRow(int index, float viewAnchor = 0, float rowAnchor = 0, float seconds = 0, Ease? ease = null, Action? then = null)
     {
@@ -170,7 +171,7 @@ public sealed class ListView : Component, ILateUpdate
         RemoveRows();
     }
 
-    // A loop over a stack, because deactivating a row may make others leave, too.
+    // A loop over a stack, because deactivating a row may lead to the removal of others.
     void RemoveRows()
     {
         while (rowsToRemove.TryPop(out var index))

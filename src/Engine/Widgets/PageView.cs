@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-/// <summary>Pages as wide as the view, side by side. A drag or the wheel turns one page; the view then glides to rest on it. Pages count from 1.</summary>
+/// <summary>Shows pages side by side, each as wide as the view. A drag or the wheel turns one page. Page numbers are 1-based.</summary>
 public sealed class PageView : Component, IUpdate
 {
-    /// <summary>How fast the view glides: per second, this many times the distance that is left.</summary>
+    /// <summary>Glide speed per second, as a multiple of the remaining distance.</summary>
     const float GlideSpeed = 20;
 
     /// <summary>
-    /// Notches of the wheel that turn a page, and seconds without any after which the next
-    /// page can be turned. Touchpads report many small parts of notches for a single turn.
+    /// A page turns after WheelNotchesPerPage notches of the wheel, and the next one only after Pause seconds without
+    /// wheel movement. Touchpads report many small fractions of notches for a single swipe.
     /// </summary>
     const float WheelNotchesPerPage = 0.5f, Pause = 0.15f;
 
@@ -25,7 +25,7 @@ public sealed class PageView : Component, IUpdate
 
     public int PageNumber { get; private set; } = 1;
 
-    /// <summary>Whether a drag leads to the page that is nearest at its end, however far that is, instead of turning one page.</summary>
+    /// <summary>Whether a drag ends on the nearest page, however far that is, instead of turning one page.</summary>
     public bool SnapsToNearest { get; set; }
 
     /// <summary>
@@ -40,7 +40,7 @@ public sealed class PageView : Component, IUpdate
         if (count > 0) onChanged?.Invoke(1);
     }
 
-    /// <summary>Turns to a page, gliding or at once.</summary>
+    /// <summary>Turns to a page, either smoothly or instantly.</summary>
     public void GoTo(int pageNumber, bool isInstant = false)
     {
         pageNumber = Math.Clamp(pageNumber, 1, Math.Max(1, Count));

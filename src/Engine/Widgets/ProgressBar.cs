@@ -10,20 +10,20 @@ public sealed class ProgressBar : Component
     Node? box;
     float minWidth, maxWidth;
 
-    /// <summary>What is shown now, 0 to 1.</summary>
+    /// <summary>Currently shown value, 0 to 1.</summary>
     public float Value { get; private set; }
 
-    /// <summary>A glow that rides on the end while the bar moves.</summary>
+    /// <summary>A glow at the end of the bar, shown while the bar moves.</summary>
     public Node? Glow { get; set; }
 
-    /// <summary>Shows the value by the filled part of an image.</summary>
+    /// <summary>Shows the value by filling an image.</summary>
     public ProgressBar SetIndicator(Image fillImage)
     {
         (image, box) = (fillImage, null);
         return this;
     }
 
-    /// <summary>Shows the value by a node's width, from the narrowest that still looks right; 0 hides it.</summary>
+    /// <summary>Shows the value by the width of a node, at least <paramref name="minWidth"/>. A value of 0 hides the node.</summary>
     public ProgressBar SetIndicator(Node fillNode, float minWidth, float maxWidth)
     {
         image = null;
@@ -35,7 +35,7 @@ public sealed class ProgressBar : Component
 
     public void Show(float progress) => Show(progress, 0);
 
-    /// <summary>Moves to a value and calls back at the end, unless another value is shown before that. With 0 seconds, that happens inside this call.</summary>
+    /// <summary>Moves to a value and calls back at the end, unless another value is shown before that. With 0 seconds, it calls back immediately.</summary>
     public void Show(float progress, float seconds, Action? then = null)
     {
         runningTween?.Stop();

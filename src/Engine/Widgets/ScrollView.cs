@@ -8,28 +8,28 @@ namespace Coralby.Engine;
 /// </summary>
 public sealed class ScrollView : Component, IUpdate, ILateUpdate
 {
-    /// <summary>The part of its speed that it keeps in a second.</summary>
+    /// <summary>Fraction of the speed that is left after a second.</summary>
     const float Friction = 0.135f;
 
-    /// <summary>Units per second: the speed below which it stands still, and the one above which a press only stops it and isn't a click.</summary>
+    /// <summary>Units per second. Below the first speed, the view stops. Above the second one, a press only stops it and isn't a click.</summary>
     const float MinSpeed = 8, MaxSpeedForClick = 150;
 
-    /// <summary>How fast it returns from beyond an edge: the angular frequency of a critically damped spring.</summary>
+    /// <summary>Angular frequency of the critically damped spring that pulls the content back from beyond an edge.</summary>
     const float SpringFrequency = 18;
 
-    /// <summary>How much of a pull beyond an edge it follows at first.</summary>
+    /// <summary>Fraction of a drag by which the content moves just beyond an edge. Further out, it moves less and less.</summary>
     const float OverscrollFactor = 0.55f;
 
-    /// <summary>Units. Smaller distances are rounding errors.</summary>
+    /// <summary>Distance from an edge, in units, that may be a rounding error.</summary>
     const float RoundingError = 0.01f;
 
-    /// <summary>Units from its target at which a movement ends.</summary>
+    /// <summary>Distance from its target, in units, at which a movement ends.</summary>
     const float TargetTolerance = 0.3f;
 
-    /// <summary>Units that a notch of the wheel scrolls, and how fast: per second, this many times the distance that is left.</summary>
+    /// <summary>Wheel scrolling: units per notch, and glide speed per second as a multiple of the remaining distance.</summary>
     const float WheelStep = 120, WheelGlideSpeed = 16;
 
-    // Seconds before the release in which the speed of a flick is measured.
+    // Seconds before the release over which the speed of a flick is measured.
     const double FlickMeasuringSeconds = 0.08;
 
     readonly Queue<(double Time, Vector2 Way)> moves = new();
@@ -42,10 +42,12 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
 
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Whether it yields beyond its edges; otherwise it stops there.</summary>
+    /// <summary>Whether the content can be pulled a little beyond its edges.</summary>
     public bool Elastic { get; set; } = true;
 
-    /// <summary>The node that is scrolled. By default a child at the upper left corner that is as wide (or high) as the view.</summary>
+    /// <summary>
+    /// The node that is scrolled. By default, a child at the upper left corner, as wide as a vertical view or as high as a horizontal one.
+    /// </summary>
     public Node Content
     {
         get => field ??= MakeContent();
@@ -58,12 +60,12 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
 
     public bool IsMoving => IsDragged || speed != Vector2.Zero || wheelTarget != null || glideTween is { HasEnded: false };
 
-    /// <summary>Raised after every movement, also one by code.</summary>
+    /// <summary>Raised after every movement, including those by code.</summary>
     public event Action? Moved;
 
     public event Action? DragBegan;
 
-    /// <summary>Raised after a drag, before the view runs on.</summary>
+    /// <summary>Raised after a drag, before the view scrolls on by itself.</summary>
     public event Action? DragEnded;
 
     /// <summary>How far the view is scrolled, in units: X to the right, Y downwards. Zero shows the upper left corner of the content.</summary>
@@ -85,7 +87,7 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
     /// <summary>The largest offset within the edges.</summary>
     public Vector2 MaxOffset => Vector2.Max(Vector2.Zero, Content.Size * Content.Scale - Node.Size);
 
-    /// <summary>0 to 1 from the left of a horizontal view, or from the bottom of a vertical one: there 1 is the top.</summary>
+    /// <summary>Scroll position from 0 to 1: from left to right in a horizontal view, from bottom to top in a vertical one.</summary>
     public float ScrollFraction
     {
         get
@@ -101,7 +103,7 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
         }
     }
 
-    /// <summary>Stands still at once, wherever it is.</summary>
+    /// <summary>Stops the current movement immediately.</summary>
     public void Stop()
     {
         speed = Vector2.Zero;
@@ -109,11 +111,14 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
         EndGlide();
     }
 
-    /// <summary>Moves to an offset within the edges, at once or over time, and calls back exactly once, also when the player takes over.</summary>
+    /// <summary>
+    /// Moves to an offset within the edges, at once or over time. Calls back exactly once, even if the player interrupts it.
+    /// </summary>
     public void GlideTo(Vector2 offset, float seconds, Ease? ease = null, Action? then = null)
     {
         Stop();
-        // Stop has called the callback of the last glide, which may have started a new glide. That one is replaced too; its callback runs at the end.
+        // Stop calls the callback of the last glide, which may start another one.
+        // That glide is stopped too, and its callback runs at the end of this one.
         glideTween?.Stop();
         onGlideEnded += then;
         offset = Vector2.Clamp(offset, Vector2.Zero, MaxOffset);
@@ -166,7 +171,7 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
 
     protected override void Disabled() => Stop();
 
-    // Across its axis a drag belongs to the scroll view around it, if there is one.
+    // A drag across the scrolling direction belongs to the outer scroll view, if there is one.
     bool TakesDrag(Vector2 movement)
     {
         if (!IsEnabled) return false;
@@ -202,7 +207,7 @@ public sealed class ScrollView : Component, IUpdate, ILateUpdate
         var (way, since) = (Vector2.Zero, Input.LastPressTime);
         while (moves.TryPeek(out var move) && World.RealTime - move.Time > FlickMeasuringSeconds) since = moves.Dequeue().Time;
         foreach (var move in moves) way += move.Way;
-        // Remote desktops report few positions, perhaps only one within the window. That move has taken longer: since the event before it.
+        // Remote desktops report few positions. If only one falls into the measured time, its movement began at the event before it.
         var seconds = moves.Count == 1 ? Math.Max(FlickMeasuringSeconds, World.RealTime - since) : FlickMeasuringSeconds;
         if (!pointer.IsCancelled) speed = way / (float)seconds;
         DragEnded?.Invoke();

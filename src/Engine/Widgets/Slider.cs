@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>Sets a value between 0 and 1 by a knob on its node's length.</summary>
+/// <summary>Lets the player set a value from 0 to 1 with a knob.</summary>
 public sealed class Slider : Component
 {
     float value;
@@ -9,7 +9,7 @@ public sealed class Slider : Component
 
     public TouchArea Area => field ??= Node.GetOrAttach<TouchArea>();
 
-    /// <summary>Raised at every change, also one by code.</summary>
+    /// <summary>Raised at every change, including those by code.</summary>
     public event Action<float>? Changed;
 
     public float Value

@@ -8,17 +8,17 @@ public sealed class Toggle : Component
     bool value;
     double lastTapTime = double.MinValue;
 
-    /// <summary>The button that takes the taps, with its enabled flag and touch area.</summary>
+    /// <summary>The button that handles the taps. Disable it to disable the toggle.</summary>
     public Button Button => field ??= Node.GetOrAttach<Button>();
 
-    /// <summary>Setting it reports a change.</summary>
+    /// <summary>Whether the toggle is on. Setting it calls the callback if the value changes.</summary>
     public bool Value
     {
         get => value;
         set => SetValue(value, notify: true);
     }
 
-    /// <summary>For the toggle's look: raised at every change, quiet ones too.</summary>
+    /// <summary>Raised at every change, even by <see cref="SetWithoutNotify"/>, so that the look can follow.</summary>
     public event Action<bool>? ValueChanged;
 
     /// <summary>Replaces the callback for changes, and calls it once with the current value.</summary>
@@ -35,10 +35,10 @@ public sealed class Toggle : Component
         Bind(onChanged);
     }
 
-    /// <summary>Changes the value and the look, and reports nothing.</summary>
+    /// <summary>Changes the value and the look without calling the callback.</summary>
     public void SetWithoutNotify(bool value) => SetValue(value, notify: false);
 
-    /// <summary>Makes tabs of toggles: turning one on turns the others off, and a tap on the one that is on does nothing.</summary>
+    /// <summary>Groups toggles as tabs: turning one on turns the others off, and a tap on the one that is on does nothing.</summary>
     public static void MakeGroup(params IReadOnlyList<Toggle> toggles)
     {
         foreach (var toggle in toggles) toggle.group = toggles;

@@ -1,6 +1,6 @@
 namespace Coralby.Engine;
 
-/// <summary>Gives a node that fills the canvas the width of the whole window.</summary>
+/// <summary>Widens a node that fills the canvas to the width of the whole program window.</summary>
 public sealed class WindowWidthFitter : Component
 {
     protected override void Created()

@@ -6,7 +6,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Aquarium;
 
-// Fish: given, counted, priced, sold and stored. A new fish is listed apart (newFishCache) until it has dropped into its tank.
+// Fish: adding, counting, pricing, selling and storing them. New fish are listed in newFishCache until they have dropped into their tank.
 partial class AquariumController
 {
     const int DefaultFishPrice = 1000;
@@ -36,7 +36,7 @@ partial class AquariumController
 
     public int GetTotalFishCountByFishId(int fishId) => fishIDNumMap.GetValueOrDefault(fishId);
 
-    /// <summary>How many fish have ever come into the tanks. Selling fish doesn't lower it.</summary>
+    /// <summary>Returns how many fish have ever been in the tanks. Selling fish doesn't lower the number.</summary>
     public int GetHistoryMaxFishCount() => saveData.historyMaxFishNum;
 
     public int GetOwnedFishCount(int aquariumId, bool withCache)
@@ -49,12 +49,12 @@ partial class AquariumController
 
     public bool IsHaveFish(int fishId) => ownedSceneFishsMap.Values.Any(tank => tank.fishes.Contains(fishId) || tank.newFishCache.Contains(fishId));
 
-    /// <summary>Whether a fish was got for a tank and has not arrived there yet.</summary>
+    /// <summary>Whether a new fish hasn't arrived in its tank yet.</summary>
     public bool IsNewFish(int aquariumId, int fishId) => ownedSceneFishsMap.TryGetValue(aquariumId, out var tank) && tank.newFishCache.Contains(fishId);
 
     public int GetBoughtFromShopNum(int fishId) => saveData.fishCountListFromFishShop.Find(fish => fish.fishId == fishId)?.count ?? 0;
 
-    /// <summary>Sets all prices by the A/B test group of this device.</summary>
+    /// <summary>Sets all prices according to this device's A/B test group.</summary>
     public void ABTestUpdateFishPrice()
     {
         var isCheap = gameCtrl.AbTestCtrl.GetFishPriceLogicGroup() == (int)ABLogicValue_FishPrice.Cheap;
@@ -81,7 +81,7 @@ partial class AquariumController
     /// <summary>Whether the current tank has room for a fish of any kind.</summary>
     public bool HasRoomForFish => GetOwnedFishCount(CurrentAquariumID, withCache: true) < GetCurrentAquariumConfig()?.MaxFishNum;
 
-    /// <summary>Whether a tank has room for a fish, and for another of its kind.</summary>
+    /// <summary>Whether a tank has room for another fish, both in total and of this kind.</summary>
     /// <param name="aquariumId">-1 = the current tank.</param>
     public bool CanAddFishInAquarium(int fishId, int aquariumId = -1)
     {
@@ -92,7 +92,7 @@ partial class AquariumController
             && tank.fishes.Concat(tank.newFishCache).Count(id => id == fishId) < fish.MaxNum;
     }
 
-    /// <summary>Takes fish out of a tank, one for each row. Returns those that were there; the caller pays for them.</summary>
+    /// <summary>Removes fish from a tank, one for each config row. Returns the rows of those that were there.</summary>
     public List<FishConfig> RemoveFish(List<FishConfig> fish, AquariumsConfig aquarium)
     {
         var there = GetAllOwnedFishes(aquarium.ID);
@@ -114,7 +114,7 @@ partial class AquariumController
         tank.fishes.Add(fishId);
     }
 
-    /// <summary>Stored fish that the shop doesn't sell. Null when the whole bag is empty.</summary>
+    /// <summary>Returns the stored fish that the shop doesn't sell; null if the whole bag is empty.</summary>
     public List<FishShopItemData>? GetNotInShopStoredFishList(int fishType)
     {
         if (saveData.fishBag.Count == 0) return null;
@@ -143,7 +143,7 @@ partial class AquariumController
         return saveData.fishBag.Any(storedFish => storedFish.Value > 0 && IsOfType(storedFish.Key, 2)) || IsFishTypeNeedStress(2);
     }
 
-    /// <summary>How many fish are still missing until the ocean tour opens; 0 or less when it is open.</summary>
+    /// <summary>Returns the number of fish still needed to open the ocean tour; 0 or less when it is open.</summary>
     /// <param name="onlyVisibleFish">True to leave out fish that have not dropped into their tank yet.</param>
     public int GetOceanTourLeftUnlockFishes(bool onlyVisibleFish) =>
         gameCtrl.GetValueByKey<int>(OceanTour_UnlockFishesNeed) - (onlyVisibleFish ? GetHistoryMaxFishCount() : GetTotalFishCountIncludeCache());
@@ -151,7 +151,7 @@ partial class AquariumController
     bool CanAffordAnyFish(int fishType, int currencyId)
     {
         var riches = gameCtrl.PlayerPropertyCtrl.GetItemCount(currencyId, isAddTemp: true);
-        // A kind that is sold out can't be bought any more.
+        // Fish that are sold out don't count.
         return fishStateDataList.Exists(fish => fish.config.FishType == fishType && GetBoughtFromShopNum(fish.config.ID) < fish.config.MaxNum
             && GetNextBuyFishPrice(fish) <= riches);
     }
@@ -169,7 +169,7 @@ partial class AquariumController
         bought.count++;
     }
 
-    /// <summary>Moves one id to the other list, or all of them for -1. Returns how many were moved.</summary>
+    /// <summary>Moves an id to the other list; -1 moves all of them. Returns the number of moved ids.</summary>
     static int Move(List<int> from, List<int> to, int id)
     {
         if (id != -1)

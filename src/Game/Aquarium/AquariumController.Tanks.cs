@@ -21,7 +21,7 @@ partial class AquariumController
     }
 
     /// <summary>
-    /// Adds the reward of a claimed goal. A decoration then waits to appear in its tank. A tank stays locked until the list of tanks highlights it.
+    /// Adds the reward of a claimed goal. A decoration appears when its tank is next shown. A tank is unlocked when the list of tanks highlights it.
     /// </summary>
     public void AddCacheFromOceanTour(OceanTourItemData goal)
     {
@@ -51,7 +51,7 @@ partial class AquariumController
 
     public bool IsNeedStress(int aquariumId) => saveData.lastAquaIDNeedStress == aquariumId;
 
-    /// <summary>Whether a decoration still waits to appear.</summary>
+    /// <summary>Whether a claimed decoration hasn't appeared in its tank yet.</summary>
     public bool IsCachedDeco(int aquariumId, int decoId) => ownedSceneFishsMap.TryGetValue(aquariumId, out var tank) && tank.cachedDecos.Contains(decoId);
 
     public DecoConfig? GetLastCachedDecoConfig(int aquariumId) =>
@@ -65,7 +65,7 @@ partial class AquariumController
         Move(tank.cachedDecos, tank.decos, decoId);
     }
 
-    /// <summary>The ids of all tanks and decorations that the player owns, even of those that have not been shown yet.</summary>
+    /// <summary>Returns the ids of all tanks and decorations that the player owns, including those that haven't been shown yet.</summary>
     public List<int> GetAllUnlockDecoID() =>
         [.. ownedSceneFishsMap.Values.SelectMany(static tank => tank.decos.Prepend(tank.aquariumID).Concat(tank.cachedDecos)),
             .. saveData.cachedAquariumsRedPoint];

@@ -25,7 +25,7 @@ partial class AquariumController
         }
     }
 
-    /// <summary>Unlocks the fish for diamonds that a new tank brings.</summary>
+    /// <summary>Unlocks the diamond fish that come with a new tank.</summary>
     public void CheakUnlockDiamondFish(int aquariumId)
     {
         foreach (var fish in GetLockedDiamondFish(aquariumId))
@@ -35,11 +35,11 @@ partial class AquariumController
         }
     }
 
-    /// <summary>Whether the shop has fish for diamonds. onlyLevelRequire: only whether the player has won enough deals for them.</summary>
+    /// <summary>Whether the shop sells fish for diamonds. onlyLevelRequire checks only whether the player has won enough deals.</summary>
     public bool CheckDiamondFishEnabled(bool onlyLevelRequire) =>
         gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(DiamondFish_EnableLevel) && (onlyLevelRequire || saveData.diamondFishEnabled);
 
-    /// <summary>Brings the fish for diamonds, once the player has won enough deals.</summary>
+    /// <summary>Enables the diamond fish once the player has won enough deals.</summary>
     public void BeginIfDue()
     {
         if (!CheckDiamondFishEnabled(onlyLevelRequire: true) || saveData.diamondFishEnabled) return;
@@ -52,7 +52,7 @@ partial class AquariumController
         saveData.diamondFishEnabled = isEnabled;
     }
 
-    /// <summary>The fish for diamonds that a new tank has brought and the player hasn't been told of yet.</summary>
+    /// <summary>Returns the diamond fish that a new tank has unlocked and that the player hasn't been told about yet.</summary>
     public IReadOnlyList<int> GetUnlockTipDiamondFishIDs() => saveData.needShowUnlockDiamondFishList;
 
     public void ClearUnlockTipDiamondFishIDs()
@@ -80,10 +80,10 @@ partial class AquariumController
         return CheckDiamondFishEnabled(onlyLevelRequire: false) ? saveData.needStressNewUnlockedFishList.Count > 0 : IsFishTypeNeedStress(1);
     }
 
-    /// <summary>Whether the player could buy the fish and never did.</summary>
+    /// <summary>Whether the player can buy the fish but never has.</summary>
     public bool IsFishNeedShowNewTag(int fishId) => IsFishUnlocked(fishId) && GetBoughtFromShopNum(fishId) == 0;
 
-    /// <summary>Fish for diamonds that come with a tank and are not in the shop yet.</summary>
+    /// <summary>Returns the diamond fish that come with a tank and aren't in the shop yet.</summary>
     List<int> GetLockedDiamondFish(int aquariumId) => [.. fishStateDataList
         .Where(fish => aquariumId > 0 && fish.config is { FishType: 2 } row && row.UnlockAquarium == aquariumId && !IsFishUnlocked(row.ID))
         .Select(static fish => fish.config.ID)];

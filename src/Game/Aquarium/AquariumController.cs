@@ -5,14 +5,14 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Aquarium;
 
 /// <summary>
-/// Keeps which fish live in which tank, what the player owns and what they may buy. GameViewController charges and pays the player, and opens windows.
+/// Keeps track of the player's fish and tanks, and of the fish that the shop sells. GameViewController handles payments and opens windows.
 /// </summary>
 public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveData>, IGameEvent
 {
-    /// <summary>The first fish that a player buys, and the second.</summary>
+    /// <summary>Ids of the first and the second fish that a new player buys.</summary>
     public const int DEFAULT_FISH_ID = 40001, DEFAULT_GUIDE_SECOND_FISH_ID = 40002;
 
-    /// <summary>The tank of a new player, and the first that is won.</summary>
+    /// <summary>Ids of a new player's tank and of the first tank that is won.</summary>
     public const int DEFAULT_AQUARIUM_ID = ItemConst.DefaultAquariumId, DEFAULT_GUIDE_AQUARIUM_ID = 41002;
 
     public const int DEFAULT_GUIDE_DECO_ID = 42001;
@@ -26,13 +26,13 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
     /// <summary>The owned tanks by their ids.</summary>
     readonly Dictionary<int, AquariumFish> ownedSceneFishsMap = [];
 
-    /// <summary>How many of each fish the player owns, by fish id. Fish that were sold or stored count until the next start.</summary>
+    /// <summary>Number of fish owned, by fish id. Fish that were sold or stored are still included until the game restarts.</summary>
     readonly Dictionary<int, int> fishIDNumMap = [];
 
-    /// <summary>All fish, those for coins first.</summary>
+    /// <summary>All fish, coin fish first.</summary>
     public List<FishShopItemData> fishStateDataList { get; } = [];
 
-    /// <summary>All tanks in rows of two, and one entry for those to come.</summary>
+    /// <summary>All tanks in rows of two, followed by a "coming soon" entry.</summary>
     public List<List<AquariumListItemData>> aquariumStateDataList { get; } = [];
 
     public override string SaveContentKey => SaveModleName.AQUARIUM;
@@ -126,7 +126,7 @@ public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveD
         }
     }
 
-    /// <summary>Older records don't count purchases. For them, every owned fish that the shop sells counts as bought.</summary>
+    /// <summary>Adds the purchase counts that older saved data lacks: every owned fish that the shop sells counts as bought.</summary>
     void FillMissingPurchaseCounts()
     {
         if (saveData.fishCountListFromFishShop.Count > 0) return;

@@ -13,7 +13,7 @@ public enum FishGotSourceType
     from_minigame_oceanpass, from_weekly_challenge, from_minigame_dice, from_backdoor, from_endlessRV, from_minigame_bingo,
 }
 
-/// <summary>All that is saved of the aquarium.</summary>
+/// <summary>Saved data of the aquarium.</summary>
 public sealed class AquariumArchiveData
 {
     public int version;
@@ -26,15 +26,15 @@ public sealed class AquariumArchiveData
 
     public List<FishCountInfo> fishCountListFromFishShop = [];
 
-    /// <summary>From older records, which had room for only one; -1 = none.</summary>
+    /// <summary>New fish from older saved data, which could hold only one; -1 = none.</summary>
     public int needStressNewUnlockedFish = -1;
 
-    /// <summary>Fish that the shop is still to highlight as new.</summary>
+    /// <summary>Fish that the shop still has to highlight as new.</summary>
     public List<int> needStressNewUnlockedFishList = [];
 
     public int currentAquariumID = AquariumController.DEFAULT_AQUARIUM_ID;
 
-    /// <summary>Tanks won and not looked at yet.</summary>
+    /// <summary>Tanks that the player has won but not visited yet.</summary>
     public List<int> cachedAquariumsRedPoint = [];
 
     /// <summary>The last tank won, until the list of tanks has highlighted it; -1 = none.</summary>
@@ -44,32 +44,32 @@ public sealed class AquariumArchiveData
 
     public List<int> needShowUnlockDiamondFishList = [];
 
-    /// <summary>From older records: unlocked fish that the player has not seen.</summary>
+    /// <summary>Unlocked fish that the player has not seen. Only filled in older saved data.</summary>
     public List<int> cachedFishList = [];
 
-    /// <summary>Stored fish: how many of each.</summary>
+    /// <summary>Number of stored fish, by fish id.</summary>
     public Dictionary<int, int> fishBag = [];
 
     public List<int> fishGotFromOther = [];
 
-    /// <summary>How many fish ever came into a tank; -1 = to be counted.</summary>
+    /// <summary>Number of fish that have ever been in the tanks; -1 = not counted yet.</summary>
     public int historyMaxFishNum = -1;
 }
 
-/// <summary>One owned tank. Fish and decorations stand in it, or wait to appear.</summary>
+/// <summary>An owned tank: its fish and decorations, and the new ones that haven't appeared yet.</summary>
 public sealed class AquariumFish
 {
     public int aquariumID = AquariumController.DEFAULT_AQUARIUM_ID;
     public List<int> fishes = [], decos = [], newFishCache = [], cachedDecos = [];
 }
 
-/// <summary>How many of a fish were bought in the shop.</summary>
+/// <summary>How many fish of one kind were bought in the shop.</summary>
 public sealed class FishCountInfo
 {
     public int fishId, count;
 }
 
-/// <summary>A fish as the shop shows it.</summary>
+/// <summary>A fish in the shop, with its prices and the number in the bag.</summary>
 public sealed class FishShopItemData(FishConfig config, Func<int, AquariumsConfig?> getAquariumConfig)
 {
     public FishConfig config = config;
@@ -79,7 +79,7 @@ public sealed class FishShopItemData(FishConfig config, Func<int, AquariumsConfi
     /// <summary>The prices of the first, the second and each further purchase.</summary>
     public IReadOnlyList<int> prices = config.Cost;
 
-    /// <summary>How many of this fish lie in the bag. Set when the fish shop builds its list, and not updated afterwards.</summary>
+    /// <summary>Number of these fish in the bag. Set when the fish shop builds its list, and not updated afterwards.</summary>
     public int storedNum;
 
     public readonly Func<int, AquariumsConfig?> GetAquariumConfig = getAquariumConfig;
@@ -87,7 +87,7 @@ public sealed class FishShopItemData(FishConfig config, Func<int, AquariumsConfi
     public int GetCurPrice(int index) => prices.Count == 0 ? int.MaxValue : prices[Math.Clamp(index, 0, prices.Count - 1)];
 }
 
-/// <summary>A tank in the list of tanks. Without a config, it stands for those still to come.</summary>
+/// <summary>A tank in the list of tanks; without a config, the "coming soon" entry.</summary>
 public sealed class AquariumListItemData
 {
     public AquariumsConfig? config;

@@ -3,7 +3,6 @@ using Coralby.Game.Art.Sea;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>The templates of the aquarium's subsystem.</summary>
 public static class AquariumTemplates
 {
     public static void AddTo(Assets assets)

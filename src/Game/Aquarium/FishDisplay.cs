@@ -13,7 +13,7 @@ public sealed class FishDisplay : Component
     /// <summary>The room that the whole fish must fit into.</summary>
     public required Vector2 MaxSize { get; init; }
 
-    /// <param name="size">1 = about 150 units long. A long or high fish is made smaller.</param>
+    /// <param name="size">Scale of the fish; 1 = about 150 units long. A fish that doesn't fit is made smaller.</param>
     public void Show(FishConfig config, float size, bool facesLeft)
     {
         if (requestedFish?.ID != config.ID || fish == null) RequestFish(config);
@@ -33,7 +33,7 @@ public sealed class FishDisplay : Component
             requestedFish = config;
             World.Pool.Take<FishBehaviour>(config.FishSpine, newFish =>
             {
-                // Another fish may be wanted by now.
+                // Another fish may have been requested by now.
                 if (newFish == null || requestedFish != config || fish != null || !this.Exists() || !IsEnabled)
                 {
                     World.Pool.Return(newFish?.Node);

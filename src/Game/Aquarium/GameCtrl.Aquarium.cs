@@ -9,10 +9,10 @@ partial class GameCtrl
 
     public OceanTourCtrl OceanTourCtrl { get; private set; } = null!;
 
-    /// <summary>A copy of the fish ids in a tank.</summary>
+    /// <summary>Returns a copy of the fish ids in a tank.</summary>
     public List<int> GetAllOwnedFishes(int aquariumID) => [.. AquariumController.GetAllOwnedFishes(aquariumID)];
 
-    /// <summary>Whether a decoration was won and stands in its tank already.</summary>
+    /// <summary>Whether a decoration has been claimed, and has already appeared in its tank.</summary>
     public bool IsDecoCanShow(int aquaId, int id) => OceanTourCtrl.IsUnlocked(id) && !AquariumController.IsCachedDeco(aquaId, id);
 
     void StartAquarium()

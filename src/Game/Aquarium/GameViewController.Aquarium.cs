@@ -15,7 +15,7 @@ partial class GameViewController
 
     public AquariumUIData GetAquariumUIData(int aquariumId)
     {
-        // Previews show tanks without a game.
+        // Previews show tanks without starting the game.
         if (gameCtrl is not { } root) return new() { aquariumID = aquariumId };
         return new()
         {
@@ -32,7 +32,6 @@ partial class GameViewController
         };
     }
 
-    /// <summary>The tank that the player looks at.</summary>
     public AquariumsConfig? GetCurrentSelectedAquariumConfig() => GetGameCtrl().AquariumController.GetCurrentAquariumConfig();
 
     /// <summary>Counts a fish that has fallen into the water. On the home screen, its icon flies to the ocean tour.</summary>
@@ -47,12 +46,12 @@ partial class GameViewController
         void OnArrival()
         {
             GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_REFRESH, id);
-            // Goes on with the lesson or the news that waited for the fish.
+            // Continues with the lesson or announcement that waited for the fish.
             if (!Guide.IsGuidingNow) Home?.ContinueWithOneByOne();
         }
     }
 
-    /// <summary>Moves new fish into the current tank for good, and counts them for the ocean tour.</summary>
+    /// <summary>Marks new fish as arrived in the current tank, and counts them for the ocean tour.</summary>
     /// <param name="fishId">-1 = all.</param>
     void AddNewFishToTank(int fishId)
     {

@@ -4,7 +4,7 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
 
-// What the home screen shows of the aquarium: the tabs of its bar, and news of rare fish.
+// The aquarium on the home screen: its tabs in the navigation bar, and announcements of diamond fish.
 partial class GameViewController
 {
     void FillAquariumTab(NavigationUIData data)
@@ -32,7 +32,7 @@ partial class GameViewController
         data.getCurReachGoalReward = Tour.GetLastReachGoalRewardID;
     }
 
-    /// <summary>Tells the player that there are rare fish, or later, which ones a new tank has brought. False if there is nothing to tell.</summary>
+    /// <summary>Announces diamond fish the first time, and later those that a new tank unlocks. Returns false if there is nothing new.</summary>
     bool AnnounceDiamondFish(HomeUI home)
     {
         if (ShowNewsOnce(GameNews.RareFish, AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false), ShowDiamonFishUnlockUI)) return true;

@@ -3,7 +3,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Aquarium;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class OceanTourCtrl
 {
     public AquariumsConfig? GetBubbleTipAquariumConfig() => FindGoalForBubbleTip(ItemClass.eAquarium)?.aquariumConfig;

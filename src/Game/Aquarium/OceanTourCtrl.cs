@@ -5,12 +5,10 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>
-/// The ocean tour: one goal after another, each reached by new fish and paying a decoration or a tank.
-/// </summary>
+/// <summary>The ocean tour: a series of goals, each reached by getting new fish and rewarded with a decoration or a tank.</summary>
 public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
 {
-    /// <summary>The first version of the record that counts progress itself.</summary>
+    /// <summary>The progress is recalculated for saved data that is older than this version.</summary>
     const int Version = 115;
 
     readonly AquariumController aquarium;
@@ -31,14 +29,14 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
 
     public OceanTourItemData? GetLastGoal() => goals.ElementAtOrDefault(saveData.curUnlockingIndex - 1);
 
-    /// <summary>All goals as they stand now, and one entry for those to come.</summary>
+    /// <summary>Returns all goals in their current states, followed by a "more to come" entry.</summary>
     public List<OceanTourItemData> GetStateDataList()
     {
         UpdateAllStateNew();
         return currentStateDataList;
     }
 
-    /// <summary>Counts the fish that have come since the last time.</summary>
+    /// <summary>Updates the progress with the fish that have arrived since the last call.</summary>
     public void OnBuyNewFish()
     {
         var all = aquarium.GetHistoryMaxFishCount();
@@ -49,7 +47,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
             return;
         }
         var context = saveData.lastReachContext;
-        // There are fewer fish than before if the aquarium's record was lost.
+        // The total is lower than before if the aquarium's saved data was lost.
         saveData.curFishNum += Math.Max(0, all - saveData.maxFishNum);
         saveData.maxFishNum = all;
         while (GetCurrentGoal()?.config is { } goal && saveData.curFishNum >= goal.UnlockCurFishNum)
@@ -81,7 +79,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         return true;
     }
 
-    /// <summary>Whether a reward is claimed.</summary>
+    /// <summary>Whether a reward has been claimed.</summary>
     public bool IsUnlocked(int rewardId) => FindGoal(rewardId)?.state == OceanTourState.eClaimed;
 
     public bool IsClaimable(int rewardId) => FindGoal(rewardId)?.state == OceanTourState.eClaimable;
@@ -89,7 +87,10 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
     /// <summary>Whether anything can be claimed.</summary>
     public bool IsNeedSomethingToTip() => Array.Exists(goals, static goal => goal.state == OceanTourState.eClaimable);
 
-    /// <summary>From 0 to 1. It is 1 while a reward can be claimed, and from reaching a goal until the player opens the tour or starts a deal.</summary>
+    /// <summary>
+    /// Returns the progress towards the current goal, from 0 to 1. Also returns 1 while a reward can be claimed, or if a goal has been reached
+    /// since the player last opened the tour or started a deal.
+    /// </summary>
     public float GetCurrentGoalProgress()
     {
         if (saveData.lastReachContext.lastReachGoal > 0 || IsNeedSomethingToTip()) return 1;
@@ -99,17 +100,17 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
 
     public int GetCurFishNum() => saveData.curFishNum;
 
-    /// <summary>How many fish it takes from the first goal to the one with this reward.</summary>
+    /// <summary>Returns the number of fish needed from the first goal to the one with this reward.</summary>
     public int GetOceanTourTotalNeedFishes(int rewardId) =>
         goals.Take(Array.FindIndex(goals, goal => goal.config!.RewardID == rewardId) + 1).Sum(static goal => goal.config!.UnlockCurFishNum);
 
-    /// <summary>The reward of the goal that was reached since the tour was last opened; -1 if there is none, or if it is claimed.</summary>
+    /// <summary>Returns the reward id of the goal reached since the tour was last opened; -1 if there is none, or if it has been claimed.</summary>
     public int GetLastReachGoalRewardID() =>
         goals.ElementAtOrDefault(saveData.lastReachContext.lastReachGoal - 1) is { state: OceanTourState.eClaimable, config: { } row } ? row.RewardID : -1;
 
     public LastReachContext GetLastUnlockContextInfo() => saveData.lastReachContext;
 
-    /// <summary>Remembers the current progress as seen. Called when the tour has shown it.</summary>
+    /// <summary>Marks the current progress as seen. Called when the tour has shown it.</summary>
     public void BackupState()
     {
         var context = saveData.lastReachContext;
@@ -127,7 +128,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         saveData.lastReachContext.lastReachGoal = -1;
     }
 
-    /// <summary>Whether the tour hasn't shown the hint at its next reward yet today.</summary>
+    /// <summary>Whether today's hint about the next reward still has to be shown.</summary>
     public bool NeedPopBubble() => saveData.lastBubbleDate != Today;
 
     public void AfterPopBubble()
@@ -179,7 +180,7 @@ public sealed partial class OceanTourCtrl : BaseRecordCtrl<OceanTourRecord>
         ResetShownProgress();
     }
 
-    /// <summary>Gives claimed rewards again that are missing: the aquarium's record may be damaged, and nobody can claim them twice.</summary>
+    /// <summary>Restores claimed rewards that are missing from the aquarium's saved data, since they can't be claimed again.</summary>
     void RestoreLostRewards()
     {
         var there = aquarium.GetAllUnlockDecoID();

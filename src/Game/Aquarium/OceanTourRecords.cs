@@ -4,12 +4,12 @@ namespace Coralby.Game.Aquarium;
 
 public enum OceanTourState { eFuture, eCurrent, eClaimable, eClaimed }
 
-/// <summary>A goal of the ocean tour. Without a config, it stands for those still to come.</summary>
+/// <summary>A goal of the ocean tour; without a config, the "more to come" entry at its end.</summary>
 public sealed class OceanTourItemData
 {
     public OceanTourConfig? config;
 
-    /// <summary>The reward of the goal is either of these.</summary>
+    /// <summary>The decoration or the tank that is the goal's reward; the other field is null.</summary>
     public DecoConfig? decoConfig;
     public AquariumsConfig? aquariumConfig;
 
@@ -20,7 +20,7 @@ public sealed class OceanTourRecord
 {
     public int version;
 
-    /// <summary>The day on which the tour last showed the hint at its next reward.</summary>
+    /// <summary>The day on which the tour last showed the hint about the next reward.</summary>
     public string lastBubbleDate = "";
 
     public List<int> claimedIds = [];
@@ -36,15 +36,15 @@ public sealed class OceanTourRecord
     /// <summary>Progress towards the current goal.</summary>
     public int curFishNum;
 
-    /// <summary>How many fish had ever come when progress was last counted.</summary>
+    /// <summary>Number of fish that had ever been in the tanks when progress was last counted.</summary>
     public int maxFishNum;
 }
 
-/// <summary>What the tour showed last, to go on from there: the id of the goal that was current, its progress and how many fish it needs. -1 = none.</summary>
+/// <summary>Progress that the player last saw in the ocean tour: fish needed, fish counted, and the id of the goal; -1 = none.</summary>
 public sealed class LastReachContext
 {
     public int oldGoalNeed, oldGoalCur, oldGoalID = -1;
 
-    /// <summary>The id of the latest goal reached since the player last opened the tour; the first, if several were reached at once. -1 = none.</summary>
+    /// <summary>Id of the latest goal reached, or the first of several reached at once. Reset to -1 when the tour opens or a deal starts.</summary>
     public int lastReachGoal = -1;
 }

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>Previews windows with the records of an advanced player, opened the way the game opens them.</summary>
+/// <summary>Previews windows as an advanced player sees them, opened the way the game opens them.</summary>
 public static class SampleGame
 {
     static readonly int[] fish = [40001, 40001, 40002, 40002, 40003, 40006, 40007, 40101, 40204, 40213, 40213, 40215];
@@ -22,7 +22,7 @@ public static class SampleGame
         if (tab is { } chosen) PreviewStage.ShowNavigation(chosen);
     });
 
-    /// <summary>Gives the player the levels, coins and fish of an advanced one.</summary>
+    /// <summary>Gives the player an advanced player's level, coins and fish.</summary>
     public static void GiveAdvancedProgress(GameCtrl root)
     {
         GuideCtrl.Instance.BD_FinishAllLessons();

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Art;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class ArtCatalogue
 {
     public static IEnumerable<string> Names => pictureSources.SelectMany(source => source.Names);

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Art;
 
-/// <summary>Finds every picture of the game by its catalogue name. This class combines the sources of pictures.</summary>
+/// <summary>Finds any picture of the game by its catalogue name.</summary>
 public static partial class ArtCatalogue
 {
     static readonly (Func<string, Painting?> Find, IEnumerable<string> Names)[] pictureSources =

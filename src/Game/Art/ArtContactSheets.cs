@@ -69,7 +69,7 @@ public static class ArtContactSheets
     static Painting CardPartSheet() => Grid(100, 134, 16, CardArt.Names.Where(name => name.StartsWith("ui_card_deck") && !name.Contains("thin"))
         .Select(name => (name["ui_card_".Length..], CardArt.Find(name)!)));
 
-    /// <summary>The table during two deals, one on each background.</summary>
+    /// <summary>The card table during two deals, one on each background.</summary>
     static Painting CardTableSheet() => new(Scene.Width * 2 + 20, Scene.Height, c =>
     {
         PaintDeal(c, 1, 1, 1);

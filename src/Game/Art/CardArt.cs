@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Art;
 
-/// <summary>The catalogue's names for cards: decks in parts, whole faces, backs, and the table behind them.</summary>
+/// <summary>Pictures of cards by their catalogue names: decks in parts, whole faces, backs, and table backgrounds.</summary>
 public static class CardArt
 {
     const int DeckStyleCount = 5, CardBackCount = 10, BackgroundCount = 2;
@@ -17,7 +17,7 @@ public static class CardArt
 
     public static Painting? Find(string name) => paintings.GetValueOrDefault(name);
 
-    /// <summary>Name of the picture of a card's whole face. The table draws it in one go, where the separate parts would take four.</summary>
+    /// <summary>Returns the name of the picture with a card's whole face, which is faster to draw than its four parts.</summary>
     public static string GetFacePictureName(PokerCardId card, int deck = 1, bool bold = true) => $"card_{deck}_{card}{(bold ? "" : "_thin")}";
 
     static CardArt()

@@ -3,7 +3,7 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
-/// <summary>The backs of the cards: one frame, and in it a colour, a pattern and an emblem.</summary>
+/// <summary>Paints the card backs. All have the same frame, but their own colour, pattern and emblem.</summary>
 static class CardBacks
 {
     static readonly (SKColor Colour, Action<SKCanvas, SKColor> Pattern, Action<SKCanvas> Emblem)[] designs =
@@ -109,7 +109,7 @@ static class CardBacks
         }
     }
 
-    /// <summary>Large bubbles first, smaller ones wherever they still fit.</summary>
+    /// <summary>Paints large bubbles first, then smaller ones where they fit.</summary>
     static void PaintBubbles(SKCanvas c, SKColor colour)
     {
         var random = new Random(5);
@@ -148,7 +148,7 @@ static class CardBacks
         foreach (var (x, y, _) in GetStaggeredGrid(8, 19, 17, 8.5f, -20, -18)) Ink.FillShape(c, Ink.Oval(x, y, 2.5f), Ink.Tone(colour, .62f));
     }
 
-    /// <summary>Positions in rows, of which every second one is shifted by half a step. Light and dark ones alternate.</summary>
+    /// <summary>Returns positions in rows; every second row is shifted by half a step. Light and dark positions alternate.</summary>
     static IEnumerable<(float X, float Y, bool IsLight)> GetStaggeredGrid(int columnCount, int rowCount, float stepX, float stepY, float left,
         float top) =>
         from row in Enumerable.Range(0, rowCount)

@@ -31,7 +31,7 @@ static partial class CardCentreArt
     ];
 
     /// <summary>
-    /// Number cards have pips on a pale tint, the ace has its suit in a ring of pearls, and the court cards show people of the reef.
+    /// Paints pips on a pale tint for number cards, the suit in a ring of pearls for the ace, and people of the reef for court cards.
     /// </summary>
     public static void PaintPeople(SKCanvas c, PokerSuit suit, int rank)
     {

@@ -5,13 +5,13 @@ using static Coralby.Game.Art.Palette;
 namespace Coralby.Game.Art;
 
 /// <summary>
-/// Paints the middle of the cards, with a method for each deck. The middle lies below the rank in the corner, on the panel. Only hats reach higher.
+/// Paints the middle of the cards, with one method for each deck. The middle lies below the rank in the corner; only hats reach higher.
 /// </summary>
 static partial class CardCentreArt
 {
     static readonly SKPath panel = Ink.Box(5, 38, 86, 91, 7);
 
-    /// <summary>One large suit with a face; court cards also wear hats. Easy to read in a small window.</summary>
+    /// <summary>Paints one large suit with a face; court cards also wear hats. Easy to read in a small window.</summary>
     public static void PaintSmilingSuits(SKCanvas c, PokerSuit suit, int rank)
     {
         var isRed = suit <= PokerSuit.Diamond;
@@ -50,7 +50,7 @@ static partial class CardCentreArt
         (rank switch { 10 => HatPainters.SailorHat, 11 => HatPainters.ShellCrown, _ => (Action<SKCanvas>)HatPainters.GemCrown })(c);
     }
 
-    /// <summary>Lights in the deep: thin glowing lines on dark paper.</summary>
+    /// <summary>Paints thin glowing lines on dark paper, like lights in the deep.</summary>
     public static void PaintGlowingOutlines(SKCanvas c, PokerSuit suit, int rank)
     {
         var colour = suit <= PokerSuit.Diamond ? new SKColor(0xFFFF7F8E) : new(0xFF6FE9FF);
@@ -71,7 +71,7 @@ static partial class CardCentreArt
         if (rank == 12) Icons.Draw(c, Icon.Crown, -8, -31, 24, -8, 0);
     }
 
-    /// <summary>A treasure map: the suits are seals of wax, and the court cards show what one finds on the way.</summary>
+    /// <summary>Paints a treasure map: the suits are wax seals, and the court cards show what is found on the way.</summary>
     public static void PaintTreasure(SKCanvas c, PokerSuit suit, int rank)
     {
         var colour = suit <= PokerSuit.Diamond ? new SKColor(0xFFB5322A) : new(0xFF3C4A57);
@@ -90,7 +90,7 @@ static partial class CardCentreArt
         Ink.FillShape(c, Suits.GetPath(suit).PlacedAt(28, 31, .12f), new(0xFFFFEFC9));
     }
 
-    /// <summary>An animal for each rank, warm for red and cool for black.</summary>
+    /// <summary>Paints an animal for each rank, in warm colours for red suits and cool ones for black suits.</summary>
     public static void PaintAnimals(SKCanvas c, PokerSuit suit, int rank)
     {
         var isRed = suit <= PokerSuit.Diamond;

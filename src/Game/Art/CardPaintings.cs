@@ -6,14 +6,14 @@ using static Coralby.Game.Art.Palette;
 namespace Coralby.Game.Art;
 
 /// <summary>
-/// Cards of 96 x 134 units, whole and in parts. A card in a column shows its upper 37 units: rank left, suit right.
-/// The parts have fixed places, the same in all decks, so that a template need not know the deck.
+/// Paints cards of 96 x 134 units, complete or in separate parts. A covered face-up card in a column shows its upper 37 units, with the rank on
+/// the left and the suit on the right. The parts have the same places in all decks, so that templates work with any deck.
 /// </summary>
 public static class CardPaintings
 {
     public const float Width = 96, Height = 134, CornerRadius = 10;
 
-    /// <summary>Where the parts lie on the card.</summary>
+    /// <summary>Areas of the parts on the card.</summary>
     public static readonly SKRect
         RankArea = new(4, 4, 46, 40), SuitArea = new(62, 5, 92, 35), CentreArea = new(3, 28, 93, 131), BonusArea = new(56, 92, 92, 128);
 
@@ -40,7 +40,9 @@ public static class CardPaintings
 
     public static Painting SmallSuit(int deck, PokerSuit suit) => CreatePartPainting(SuitArea, c => SmallSuit(c, DeckStyle.GetByNumber(deck), suit));
 
-    /// <summary>The large picture in the middle. In the catalogue, all number cards share that of the ace, except in the fifth deck.</summary>
+    /// <summary>
+    /// The large picture in the middle of a card. The catalogue has only one for the ace and all number cards of a suit, except in the fifth deck.
+    /// </summary>
     public static Painting Centre(int deck, PokerSuit suit, int rank) =>
         CreatePartPainting(CentreArea, c => DeckStyle.GetByNumber(deck).PaintCentre(c, suit, rank));
 
@@ -68,7 +70,7 @@ public static class CardPaintings
     })
     { OuterMargins = Ink.UniformMargins(12) };
 
-    /// <summary>One of the backs, 1 to 10.</summary>
+    /// <summary>One of the card backs, numbered from 1 to 10.</summary>
     public static Painting Back(int number) => new(Width, Height, c =>
     {
         PaintBlankCard(c, SKColors.White, Ivory, new(0xFFF7EFDD));
@@ -76,7 +78,7 @@ public static class CardPaintings
     })
     { OuterMargins = shadowMargins };
 
-    /// <summary>An empty place on the table, painted as a pane of glass. May show a suit, a white symbol or the rank that belongs there.</summary>
+    /// <summary>An empty place on the card table, painted as a pane of glass. May show a suit, a white symbol or the rank that fits there.</summary>
     public static Painting Slot(PokerSuit? suit = null, string? iconName = null, string rank = "") => new(Width, Height, c =>
     {
         var shape = Ink.Box(0, 0, Width, Height, CornerRadius);

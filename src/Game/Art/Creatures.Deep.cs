@@ -131,7 +131,7 @@ public static partial class Creatures
         Ink.PaintLine(c, "M-38,8 C-35,11 -31,11 -29,9", Ink.Tone(colour, -.55f), 2.6f);
     }
 
-    /// <summary>Two eyes and a smile, in the middle.</summary>
+    /// <summary>Paints two eyes and a smile, centred at x = 0.</summary>
     static void PaintFace(SKCanvas c, float y, float eyeOffset, float size)
     {
         foreach (var side in Ink.BothSides)

@@ -3,10 +3,10 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
-/// <summary>Small sea creatures for cards, badges and icons, each in a box of -50 to 50.</summary>
+/// <summary>Small sea creatures for cards, badges and icons, each in coordinates from -50 to 50.</summary>
 public static partial class Creatures
 {
-    /// <summary>A small round fish that looks left; with a negative scale it looks right.</summary>
+    /// <summary>Paints a small round fish that looks left; with a negative scale it looks right.</summary>
     public static void PaintFish(SKCanvas c, SKColor colour, SKColor stripe, float x = 0, float y = 0, float scale = 1, float rotation = 0)
     {
         using var place = new SKAutoCanvasRestore(c);

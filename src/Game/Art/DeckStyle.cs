@@ -4,7 +4,7 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
-/// <summary>How the faces of one deck look: its inks, its paper from top to bottom, what is printed on the paper, and the centre of each card.</summary>
+/// <summary>The look of a deck's faces: ink colours, paper colours from top to bottom, paper pattern, and picture in the centre of a card.</summary>
 public sealed record DeckStyle(SKColor Red, SKColor Black, SKColor[] PaperColours, Action<SKCanvas>? PaintPattern, Action<SKCanvas, PokerSuit, int> PaintCentre)
 {
     static readonly DeckStyle[] styles =
@@ -18,7 +18,7 @@ public sealed record DeckStyle(SKColor Red, SKColor Black, SKColor[] PaperColour
         new(new(0xFFDE3626), new(0xFF124A84), [new(0xFFCFF5EC), new(0xFFBFEFE5), new(0xFFA5E2D6)], null, CardCentreArt.PaintAnimals),
     ];
 
-    /// <summary>Returns the look of a deck by its number, which counts from 1.</summary>
+    /// <summary>Returns the look of the deck with this 1-based number.</summary>
     public static DeckStyle GetByNumber(int number) => styles[number - 1];
 
     public SKColor GetColour(PokerSuit suit) => suit <= PokerSuit.Diamond ? Red : Black;

@@ -14,7 +14,7 @@ public static class FishingNetArt
 
     const float Top = 96, Bottom = 640, CentreX = 300;
 
-    // How far the bag reaches to both sides, from the knot down to its bottom.
+    // Half the width of the bag at each step from the knot down to its bottom.
     static readonly float[] halfWidths = [14, 82, 164, 216, 246, 263, 271, 272, 264, 246, 214, 166, 100, 0];
 
     static readonly SKPath bag =
@@ -23,7 +23,7 @@ public static class FishingNetArt
 
     static SKPoint GetOutlinePoint(int i, int sideSign) => new(CentreX + sideSign * halfWidths[i], GetY(i / (halfWidths.Length - 1f)));
 
-    // The steps are closer to each other at the bottom, where the bag is round.
+    // The outline's points get closer to each other towards the bottom, where the bag is round.
     static float GetY(float fractionFromTop) =>
         Top + (Bottom - Top) * MathF.Sin(fractionFromTop * MathF.PI / 2 * .86f) / MathF.Sin(MathF.PI / 2 * .86f);
 
@@ -41,7 +41,7 @@ public static class FishingNetArt
         Ink.PaintLine(c, bag, ropeEdge, 17);
         Ink.PaintLine(c, bag, rope, 11);
         DrawRopeStrands(c);
-        // The rope from above, the knot and its float.
+        // The rope on which the net hangs, the knot and its float.
         Ink.PaintLine(c, "M302,-170 C304,-90 290,0 300,92", ropeEdge, 19);
         Ink.PaintLine(c, "M302,-170 C304,-90 290,0 300,92", rope, 13);
         foreach (var (x, turn) in new[] { (262f, -34f), (338, 34) })

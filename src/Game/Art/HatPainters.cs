@@ -93,7 +93,7 @@ public static class HatPainters
         Ink.FillShape(c, Ink.Star(4.4f, 5, .5f, 1).PlacedAt(48, 46), Gold);
     }
 
-    /// <summary>A band with points; each ends in a ball of the given colour.</summary>
+    /// <summary>Paints a band with points that end in balls of the given colour.</summary>
     static void PaintCrown(SKCanvas c, SKColor colour, int points, float height, SKColor ballColour, float width = 29)
     {
         float left = 48 - width / 2, right = 48 + width / 2, step = (width + 4) / (points - 1);

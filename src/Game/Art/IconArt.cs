@@ -5,14 +5,14 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
-/// <summary>The catalogue's names for the pictures of windows, rewards and events, and for the small pictures inside texts.</summary>
+/// <summary>Pictures of windows, rewards and events, and the small pictures inside texts, by their catalogue names.</summary>
 public static class IconArt
 {
     const float Size = 128;
 
     static readonly Dictionary<string, Painting> paintings = [];
 
-    /// <summary>Icons with all catalogue names that show them, each at the common size.</summary>
+    /// <summary>Icons, each with the catalogue names that show it at the common size.</summary>
     static readonly (string Icon, string Names)[] icons =
     [
         (Icon.Coin, "coin ui_item_icon_coin home_coin_small ui_common_coin_1"), (Icon.SmallCoinHeap, "ui_item_icon_coin_stack ui_common_coin_2"),
@@ -46,7 +46,7 @@ public static class IconArt
         (Icon.Bubble, "ui_fishshop_bubble_1"), (Icon.VioletBubble, "ui_fishshop_bubble_2"), (Icon.PinkBubble, "ui_fishshop_bubble_3"),
     ];
 
-    /// <summary>Steps of the events' introductions: what one does, and what it leads to.</summary>
+    /// <summary>Steps in the introductions of the events: an icon, and the icon of its result, if any.</summary>
     static readonly (string IconName, string? Result)[] eventIntroductionSteps =
     [
         (Icon.Cards, null), (Icon.Coin, Icon.Fish), (Icon.Cards, Icon.Diamond), (Icon.Diamond, Icon.Fish), (Icon.Cards, Icon.Puzzle), (Icon.Puzzle, Icon.Fish),
@@ -149,7 +149,7 @@ public static class IconArt
         ("plant5", "anemone 100 180 .80 FF8FB8 0 4"), ("plant6", "grass 100 182 .56 3DB58A 0 9"),
     ];
 
-    /// <summary>One character of a score, for the texts that pop up on the table.</summary>
+    /// <summary>One character of a score, for the texts that pop up on the card table.</summary>
     static Painting Letter(char letter)
     {
         const float Height = 60;

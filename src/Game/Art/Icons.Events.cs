@@ -4,10 +4,10 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
-// Icons of the aquarium and the events.
+// Paints the icons of the aquarium and the events.
 public static partial class Icons
 {
-    /// <summary>One of the aquarium's fish, with its middle at the given point, as large as fits into a square of the given size.</summary>
+    /// <summary>Paints one of the aquarium's fish, centred on the given point, as large as fits into a square of the given size.</summary>
     public static void PaintFish(SKCanvas c, string name, float x, float y, float size, bool facesLeft = false) =>
         PaintFish(c, FishCatalogue.GetByName(name), x, y, size, facesLeft);
 
@@ -21,7 +21,7 @@ public static partial class Icons
 
     static void PaintNet(SKCanvas c) => PaintNet(c, null);
 
-    /// <summary>A hand net, with a fish in it if one is named.</summary>
+    /// <summary>Paints a hand net, with a fish in it if one is named.</summary>
     static void PaintNet(SKCanvas c, string? fish)
     {
         using var place = c.Transform(2, -3, .94f);
@@ -57,7 +57,7 @@ public static partial class Icons
         PaintGem(c, Sky, .86f, 2, 12);
     }
 
-    /// <summary>The open chest among the coins that no longer fit in.</summary>
+    /// <summary>Paints the open chest among the coins that no longer fit in.</summary>
     static void PaintTreasure(SKCanvas c)
     {
         using (c.Transform(0, -8, .92f)) PaintChest(c, true);
@@ -68,7 +68,7 @@ public static partial class Icons
         Ink.PaintSparkle(c, -38, -26, 8);
     }
 
-    /// <summary>A small screen with a prohibition sign.</summary>
+    /// <summary>Paints a small screen with a prohibition sign.</summary>
     static void PaintCrossedOutVideo(SKCanvas c)
     {
         Ink.PaintShaded(c, Ink.ThickLine("M-18,-46 L-4,-30 L12,-46", 5), Silver, 2.2f, .5f);
@@ -156,7 +156,7 @@ public static partial class Icons
         PaintBubble(c);
     }
 
-    /// <summary>A fish in a net. Step 1: the net is whole; 2: it is cut open; 3: the fish is free.</summary>
+    /// <summary>Paints a fish in a net. Step 1: the net is whole; 2: it is cut open; 3: the fish is free.</summary>
     static void PaintCaughtFish(SKCanvas c, int step)
     {
         if (step == 3)

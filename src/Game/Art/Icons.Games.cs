@@ -36,7 +36,7 @@ public static partial class Icons
         Ink.PaintGleam(c, -27, -15, 6, 3.2f, -36);
     }
 
-    /// <summary>The wheel consists of three pictures on top of each other, so that the disc can turn alone.</summary>
+    /// <summary>Paints the wheel. Its three parts are also separate icons, so that the disc can turn alone.</summary>
     static void PaintWheel(SKCanvas c)
     {
         PaintWheelRim(c);

@@ -22,7 +22,7 @@ public static partial class Icons
         Ink.PaintLine(c, "M-33,-18 A38,38 0 0 1 -12,-37", SKColors.White.A(.9f), 4);
     }
 
-    /// <summary>A coin lying flat, seen from slightly above.</summary>
+    /// <summary>Paints a coin lying flat, seen from slightly above.</summary>
     public static void PaintFlatCoin(SKCanvas c, float x, float y, float radius)
     {
         float depth = radius * .4f, height = radius * .3f;

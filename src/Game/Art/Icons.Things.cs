@@ -127,7 +127,7 @@ public static partial class Icons
         Ink.PaintShaded(c, Ink.Oval(0, -8, 5.4f), Sky, 2, .6f);
     }
 
-    /// <summary>A stall with a striped awning.</summary>
+    /// <summary>Paints a stall with a striped awning.</summary>
     static void PaintShop(SKCanvas c)
     {
         Ink.PaintShaded(c, Ink.Box(-36, -14, 72, 56, 6), Sand, 2.8f, .4f, .7f);

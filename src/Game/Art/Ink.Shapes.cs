@@ -4,7 +4,7 @@ namespace Coralby.Game.Art;
 
 public static partial class Ink
 {
-    /// <summary>Left and right, for mirrored pairs: a shape's width is scaled by these.</summary>
+    /// <summary>Signs of the left and the right side, for painting mirrored pairs.</summary>
     public static readonly int[] BothSides = [-1, 1];
 
     /// <summary>

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Coralby.Game.Art;
 
 /// <summary>
-/// What all pictures of the game are painted with: colours, paints and light. Shapes are in Ink.Shapes.cs, letters in Ink.Letters.cs.
+/// Colours, paints and light for all pictures of the game. Shapes are in Ink.Shapes.cs, letters in Ink.Letters.cs.
 /// </summary>
 public static partial class Ink
 {
@@ -69,8 +69,8 @@ public static partial class Ink
     }
 
     /// <summary>
-    /// Paints at a fraction of the size and enlarges the result. For things that are blurred anyway: takes a tenth of the
-    /// time, and nobody sees a difference.
+    /// Paints at a fraction of the size and enlarges the result. Suitable for blurred things: it takes a tenth of the time,
+    /// and nobody sees a difference.
     /// </summary>
     public static void PaintCoarsely(SKCanvas c, SKRect area, float resolutionScale, Action<SKCanvas> paint)
     {
@@ -86,7 +86,7 @@ public static partial class Ink
         c.DrawImage(image, area, new SKSamplingOptions(SKFilterMode.Linear), fine);
     }
 
-    // Paints: the caller disposes them.
+    // These methods create paints, which the caller must dispose.
 
     public static SKPaint Fill(SKColor colour, float blur = 0) => new()
     {
@@ -171,14 +171,14 @@ public static partial class Ink
     public static void PaintLine(SKCanvas c, string pathData, SKColor colour, float width, float blur = 0) =>
         PaintLine(c, ParsePath(pathData), colour, width, blur);
 
-    /// <summary>A soft round light without edge, from the given colour to nothing.</summary>
+    /// <summary>Paints a soft round light that fades from the given colour to nothing.</summary>
     public static void PaintGlow(SKCanvas c, float x, float y, float radius, SKColor colour)
     {
         using var glow = RadialGradient(x, y, radius, colour, colour.A(0));
         c.DrawCircle(x, y, radius, glow);
     }
 
-    /// <summary>An oval of reflected light, for large round things.</summary>
+    /// <summary>Paints an oval reflection of light, for large round things.</summary>
     public static void PaintGleam(SKCanvas c, float x, float y, float radiusX, float radiusY, float rotation = -28, float opacity = .85f) =>
         FillShape(c, Oval(0, 0, radiusX, radiusY).PlacedAt(x, y, 1, rotation), SKColors.White.A(opacity));
 

@@ -6,7 +6,7 @@ using static Coralby.Game.Solitaire.PokerCardId;
 
 namespace Coralby.Game.Art;
 
-/// <summary>Pictures that explain without words: the pages of the rules and the steps of the events.</summary>
+/// <summary>Pictures that explain the rules and the events without words.</summary>
 static class LessonArt
 {
     const float Width = 560, Height = 400;
@@ -86,7 +86,7 @@ static class LessonArt
         }),
     ];
 
-    /// <summary>One icon, or two of which the first leads to the second, in a round window.</summary>
+    /// <summary>An icon in a round window, with an arrow to a second icon if it has a result.</summary>
     public static Painting EventIntroductionStep(string iconName, string? result) => new(220, 220, c =>
     {
         WidgetArt.Porthole(220, new(0xFFE9FBFF), new(0xFF9FDDF2)).Paint(c);
@@ -138,7 +138,7 @@ static class LessonArt
         Ink.PaintShaded(c, shape, Gold, 3, .8f);
     }
 
-    /// <summary>A hand whose finger touches the point.</summary>
+    /// <summary>Paints a hand whose finger touches the given point.</summary>
     public static void PaintPointingHand(SKCanvas c, float x, float y, float scale = 1)
     {
         using var place = c.Transform(x, y, scale, -18);

@@ -44,7 +44,7 @@ public static class LevelSummaryArt
         Tank.PaintItems(canvas, sea.ForegroundItemTable, ColourExtensions.ParseHexColour(sea.HazeHexColour));
     });
 
-    /// <summary>One of the three stars, larger than the icon, with more light in it.</summary>
+    /// <summary>One of the three stars, larger and brighter than the star icon.</summary>
     public static Painting Star(float size) => new(size, size, c =>
     {
         using var place = c.Transform(size / 2, size / 2, size / 100);
@@ -57,7 +57,7 @@ public static class LevelSummaryArt
     })
     { OuterMargins = Ink.UniformMargins(size * .14f) };
 
-    /// <summary>The flag below a result that is a record, with room for a label.</summary>
+    /// <summary>The flag below a new record, with room for a label.</summary>
     public static Painting Flag(float width, float height, SKColor colour) => new(width, height, c =>
     {
         var cloth = Ink.ParsePath($"M0,0 H{width} V{height - 4} L{width / 2},{height + 8} L0,{height - 4}Z").Rounded(4);
@@ -77,7 +77,7 @@ public static class LevelSummaryArt
     })
     { OuterMargins = Ink.UniformMargins(14) };
 
-    /// <summary>The golden background of a result that is a record.</summary>
+    /// <summary>The golden background of a new record.</summary>
     public static Painting NewRecordBackground(float width, float height) => new(width, height, c =>
     {
         var shape = Ink.Box(0, 0, width, height, 26);

@@ -46,7 +46,7 @@ public static class NoMovesArt
     })
     { OuterMargins = Ink.UniformMargins(4) };
 
-    /// <summary>The wand in its bubble, large.</summary>
+    /// <summary>A large magic wand in a bubble.</summary>
     public static Painting Wand => AquariumArt.Bubble(310, Palette.Lagoon, static c => Icons.Draw(c, Icon.MagicStick, 155, 160, 216));
 
     static void PaintCard(SKCanvas c, float x, float y, float scale, float rotation, PokerCardId card)

@@ -4,7 +4,7 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
-/// <summary>The penguin that hops around its island, and what belongs to the island: floes and a large die.</summary>
+/// <summary>Pictures of the penguin that hops around its island, and of the island, the floes and the die.</summary>
 public static class PenguinArt
 {
     static readonly SKColor coatColour = new(0xFF35538F), snowColour = new(0xFFF6FCFF);
@@ -161,7 +161,7 @@ public static class PenguinArt
     public static readonly Painting Ripple =
         new(130, 90, static c => Ink.PaintLine(c, Ink.Oval(65, 45, 62, 42), SKColors.White.A(.9f), 5, 1.5f)) { OuterMargins = Ink.UniformMargins(8) };
 
-    /// <summary>A die that shows one to six.</summary>
+    /// <summary>A die that shows the given number.</summary>
     public static Painting Die(int face) => new(190, 190, c =>
     {
         using var place = c.Transform(95, 96, 1.72f, -7);

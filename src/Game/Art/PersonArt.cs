@@ -19,7 +19,7 @@ public sealed record Person(FacialExpression Face, SKColor Coat, SKColor Neckwea
 
 /// <summary>
 /// Paints people from the chest up, in the space of a card of 96 x 134: the head lies around (48, 77), the chest ends at 134.
-/// The parts follow each other from back to front. <see cref="HatPainters"/> and <see cref="HeldItemPainters"/> have what they wear and hold.
+/// The parts are painted from back to front. <see cref="HatPainters"/> and <see cref="HeldItemPainters"/> paint what people wear and hold.
 /// </summary>
 public static class PersonArt
 {

@@ -10,7 +10,7 @@ public static class PigShards
     // The middle of the pig's belly in the whole picture. All points below are relative to it, with y running down.
     static readonly SKPoint bellyCentre = new(PigArt.Width / 2, 246);
 
-    // The corners of the inner part around the middle, and where the crack from each corner leaves the pig.
+    // Each crack starts at a corner of the inner part and ends outside of the pig.
     static readonly SKPoint[]
         crackStartPoints = [new(-8, -84), new(84, -90), new(122, -22), new(66, 84), new(-44, 124), new(-124, -4), new(-92, -88)],
         crackEndPoints = [new(-20, -330), new(190, -290), new(330, 10), new(170, 300), new(-150, 300), new(-330, 40), new(-220, -280)];

@@ -4,7 +4,7 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
-/// <summary>The look of a table background: its colours, what stands on the far ridges, and its garden.</summary>
+/// <summary>The look of a card table's background: its colours, the landmark on the far ridges, and its garden.</summary>
 /// <param name="WaterColours">The colours from the surface to the horizon, where the water is light again.</param>
 /// <param name="SandColours">The colours of the far sand, the near sand and the shade at the foot, then that of the ripples.</param>
 /// <param name="PaintGarden">Paints the garden, whose foot is then covered by a swell of sand.</param>
@@ -15,7 +15,7 @@ sealed record SeaSceneStyle(SKColor[] WaterColours, SKColor FarReef, SKColor Nea
     Action<SKCanvas, SeaSceneStyle> PaintGarden, Action<SKCanvas, SeaSceneStyle> PaintForeground, Action<SKCanvas, SeaSceneStyle> PaintSideGardens);
 
 /// <summary>
-/// The sea behind the table: light from above, pale reefs far away, a sand floor with a garden. All strong colour stays low
+/// The sea behind the card table: light from above, pale reefs far away, a sand floor with a garden. All strong colour stays low
 /// and at the sides; the middle is calm, because cards lie there.
 /// </summary>
 public static class Scene
@@ -71,12 +71,12 @@ public static class Scene
                 """)),
     ];
 
-    /// <summary>A background of any size. The floor keeps its distance from the lower edge, and continues to both sides.</summary>
+    /// <summary>A background of any size. The floor stays at the same distance from the lower edge, and continues to both sides.</summary>
     public static Painting Background(int number, float height = Height, float width = Width) =>
         new(width, height, c => Paint(c, seaStyles[number - 1], height, (width - Width) / 2));
 
     /// <summary>
-    /// Returns the height in which a sea is painted for a window of this height. It grows in steps, and the surplus lies outside the
+    /// Returns the height at which a sea is painted for a window of this height. It grows in steps, and the surplus lies outside the
     /// window. So a window that is being resized doesn't need a new picture in each frame.
     /// </summary>
     public static float GetPaintedHeight(float window)
@@ -113,8 +113,8 @@ public static class Scene
     }
 
     /// <summary>
-    /// Returns path data for the part of a line that lies beside the middle of the background. With side 1, it goes on from the right edge of the
-    /// middle; with side -1, it leads to the left edge. It runs in waves of uneven width and height, and its outer end lies outside the window.
+    /// Returns path data that continues a line beyond the middle part of the background: from its right edge for side 1, or up to its left edge for
+    /// side -1. The line runs in waves of uneven width and height, and its outer end lies outside the window.
     /// </summary>
     /// <param name="y">The y of the line at that edge.</param>
     /// <param name="troughY">The y of the deepest troughs, with y running down.</param>
@@ -156,7 +156,7 @@ public static class Scene
         }
     }
 
-    /// <summary>Two reefs, only a little darker than the water, that fade into it at the foot.</summary>
+    /// <summary>Paints two reefs that are only a little darker than the water and fade out towards the bottom.</summary>
     static void PaintReefs(SKCanvas c, SeaSceneStyle style, float height, float floorY, float extraSideWidth)
     {
         PaintRidge(c, style, style.FarReef, 0, 5, floorY, height, extraSideWidth,
@@ -242,7 +242,7 @@ public static class Scene
         SeaGardenArt.PaintRock(c, 1850, 64, 140, 70, rock);
     }
 
-    /// <summary>Shadows where things touch the sand. Without them, the things would seem to float.</summary>
+    /// <summary>Paints shadows where things touch the sand. Without them, the things would seem to float.</summary>
     static void PaintContactShadows(SKCanvas c, SeaSceneStyle style, params ReadOnlySpan<(float X, float Y, float Radius)> shadows)
     {
         foreach (var (x, y, radius) in shadows)

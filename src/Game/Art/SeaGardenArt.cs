@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Coralby.Game.Art;
 
-/// <summary>Paints what grows and lies on the sea floor. The given point is where it stands.</summary>
+/// <summary>Paints plants and things on the sea floor. The given point is their foot.</summary>
 public static class SeaGardenArt
 {
     static readonly SKPath
         leaf = Ink.ParsePath("M0,0 C2,-14 14,-24 26,-24 C26,-10 16,2 0,0Z"),
         branch = Ink.ThickLine("M0,4 L0,-40 M0,-14 C-18,-18 -26,-30 -26,-48 M-24,-34 C-36,-38 -42,-46 -42,-58 M0,-40 C-2,-56 -10,-62 -12,-78 M0,-34 C4,-54 14,-58 18,-76 M0,-18 C20,-20 30,-32 32,-54 M29,-38 C42,-40 48,-48 50,-60 M-25,-44 L-22,-62", 12);
 
-    /// <summary>Outlines of a coral and an old temple that are far away.</summary>
+    /// <summary>Outlines of a coral and an old temple in the distance.</summary>
     public static readonly SKPath
         FarCoral = branch,
         FarTemple = Ink.Join(Ink.Box(-46, -2, 92, 12, 2), Ink.Box(-42, -72, 84, 9, 1), Ink.ParsePath("M-48,-72 L-2,-98 L46,-72Z"),

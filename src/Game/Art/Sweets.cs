@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Palette;
 namespace Coralby.Game.Art;
 
 /// <summary>
-/// Three lines of sweets in ten levels each: candies, ices and cakes. All have one size and stand on their shadow; the higher the level, the richer the sweet.
+/// Three series of sweets with ten levels each: candies, ices and cakes. All have the same size and stand on their shadow; higher levels look richer.
 /// </summary>
 public static class Sweets
 {
@@ -240,7 +240,7 @@ public static class Sweets
 
     static SKColor White => SKColors.White;
 
-    /// <summary>A sweet by its line and level, which both count from 1.</summary>
+    /// <summary>Returns a sweet by its series and level, both 1-based.</summary>
     public static Painting CreatePainting(int lineId, int level) => new(Size, Size, c =>
     {
         using var place = c.Transform(Size / 2, Size / 2 + 2, .94f);
@@ -357,7 +357,7 @@ public static class Sweets
         PaintDots(c, White, (-14, 0), (12, -4), (2, -15), (18, 7));
     }
 
-    /// <summary>A round of cake with icing that runs down its side.</summary>
+    /// <summary>Paints a round layer of cake with icing down its side.</summary>
     static void PaintTier(SKCanvas c, float y, float radius, float height, SKColor colour, SKColor icingColour)
     {
         var top = Ink.Oval(0, y, radius, radius * .3f);

@@ -6,7 +6,7 @@ using static Coralby.Game.Art.Palette;
 
 namespace Coralby.Game.Art;
 
-/// <summary>Pictures for videos: a strip of film that runs through the window, and what its scene needs.</summary>
+/// <summary>Pictures for videos: the film strip and its frame, cards in bubbles, and the countdown ring.</summary>
 public static class VideoArt
 {
     /// <summary>The size of one picture on the film strip.</summary>
@@ -30,7 +30,7 @@ public static class VideoArt
                 using var inside = c.ClipTo(hole);
                 Ink.PaintLine(c, hole.PlacedAt(0, -1), DeepBlue.A(.75f), 8, 3);
             }
-        // The pictures before and after this one.
+        // The pictures above and below the one in the middle.
         foreach (var side in Ink.BothSides)
         {
             var other = Ink.Box(70, middle + side * (Height + 26) - Height / 2, Width, Height, 34);
@@ -40,7 +40,7 @@ public static class VideoArt
         }
     });
 
-    /// <summary>The frame of the picture that is being shown.</summary>
+    /// <summary>The frame around the shown picture.</summary>
     public static Painting PictureFrame => new(Width, Height, c =>
     {
         var frame = Ink.Box(0, 0, Width, Height, 34);

@@ -6,7 +6,6 @@ namespace Coralby.Game.Art;
 
 public static partial class WidgetArt
 {
-    /// <summary>The height of a window's header, which has the title.</summary>
     public const float HeaderHeight = 90;
 
     /// <summary>A light panel with a coloured rim.</summary>
@@ -76,7 +75,7 @@ public static partial class WidgetArt
     })
     { OuterMargins = new(0, 0, 0, 3), SliceMargins = Ink.UniformMargins(28) };
 
-    /// <summary>How far a ribbon, and what is written on it, curves up in the middle.</summary>
+    /// <summary>Returns how far a ribbon and its text curve up in the middle.</summary>
     public static float GetRibbonCurveHeight(float height) => height * .12f;
 
     /// <summary>A curved ribbon for titles. The size is that of its band; the tails extend beyond both ends.</summary>
@@ -104,7 +103,7 @@ public static partial class WidgetArt
     /// <summary>The bar at the foot of a screen: a wave that breaks on the sand above it.</summary>
     public static Painting Wave(float width, float height) => new(width, height, c =>
     {
-        // The length of one wave. Two of them fill the width of the game.
+        // The length of one wave: half the width for which the game was designed.
         const float Length = 375;
         var swells = string.Concat(Enumerable.Repeat("c60,-22 125,-22 187.5,-4 s127.5,26 187.5,4 ", (int)MathF.Ceiling(width / Length) + 2));
         // The bar begins and ends outside the picture, since its shadow is weaker at the ends.

@@ -7,8 +7,8 @@ namespace Coralby.Game.Art;
 public enum WidgetState { Normal, Pressed, Disabled }
 
 /// <summary>
-/// Pictures of the widgets in any size, which is that of their face; lips, rims and shadows lie around it. Those with
-/// <see cref="Painting.SliceMargins"/> can be stretched without changing their corners. Texts are not part of the pictures.
+/// Pictures of the widgets in any size, without their texts. The size is that of the face; lips, rims and shadows extend beyond it. Pictures with
+/// <see cref="Painting.SliceMargins"/> can be stretched without changing their corners.
 /// </summary>
 public static partial class WidgetArt
 {
@@ -23,7 +23,7 @@ public static partial class WidgetArt
     /// <summary>How far the face of a button sinks when it is pressed, together with what is on it.</summary>
     public static float GetPressDepth(float height) => height * .075f;
 
-    /// <summary>The outline for white letters on a widget of that colour.</summary>
+    /// <summary>The outline colour for white letters on a widget of the given colour.</summary>
     public static SKColor GetOutlineColour(SKColor colour, WidgetState state = WidgetState.Normal) =>
         Ink.Tone(GetStateColour(colour, state), state == WidgetState.Disabled ? -.25f : -.48f);
 
@@ -50,7 +50,7 @@ public static partial class WidgetArt
         { OuterMargins = new(radius * .2f + 4, 4, radius * .2f + 4, radius * .45f + 4) };
     }
 
-    /// <summary>An icon as it looks on a widget in that state: grey and pale when disabled.</summary>
+    /// <summary>Paints an icon as it looks on a widget in the given state: grey and pale when disabled.</summary>
     public static void PaintIcon(SKCanvas c, string name, float x, float y, float size, SKColor colourBehind, WidgetState state)
     {
         using var before = new SKAutoCanvasRestore(c);
@@ -140,7 +140,7 @@ public static partial class WidgetArt
     })
     { SliceMargins = GetSliceMarginsForPill(height) };
 
-    /// <summary>The chosen tab. The others have no picture, only their text on the sunken panel.</summary>
+    /// <summary>The selected tab. The others have no picture, only their text on the sunken panel.</summary>
     public static Painting Tab(float width, float height) => new(width, height, c =>
     {
         var shape = Ink.Box(0, 0, width, height, height * .38f);

@@ -30,8 +30,8 @@ public static class WinAnimationPaths
     public static int Count => paths.Length;
 
     /// <summary>
-    /// A point on one of the paths, 1 to 7: round, heart, eight, flower, fish, clover, diamond. <paramref name="lapFraction"/> runs from 0 to 1. X
-    /// stays within 4 and y within 6, with y running up.
+    /// Returns a point on one of the paths, 1 to 7: round, heart, eight, flower, fish, clover, diamond. <paramref name="lapFraction"/> runs from 0
+    /// to 1. X stays within 4 and y within 6, with y pointing up.
     /// </summary>
     public static Vector2 GetPoint(int pathNumber, float lapFraction)
     {
@@ -44,7 +44,7 @@ public static class WinAnimationPaths
     static readonly SKColor[] backgroundColours = [Palette.Sky, Palette.Coral, Palette.Violet, Palette.Amber, Palette.Lagoon, Palette.Leaf,
         new(0xFF5A6FE0)];
 
-    /// <summary>A path as a line of light with some of the cards on it.</summary>
+    /// <summary>Picture of a path: a line of light with some cards on it.</summary>
     public static Painting Picture(int pathNumber) => new(Width, Height, c =>
     {
         const float Unit = 19;
@@ -61,7 +61,7 @@ public static class WinAnimationPaths
         Ink.PaintLine(c, line, SKColors.White.A(.5f), 15, 5);
         Ink.PaintLine(c, line, Ink.Tone(ground, .7f), 8);
         Ink.PaintLine(c, line, SKColors.White, 3.4f);
-        // The cards follow each other; the last ones are still small.
+        // The cards follow each other along the path, and get smaller towards the last one.
         for (var i = 5; i >= 0; i--)
         {
             var (point, suit) = (GetPicturePoint((pathNumber == 5 ? .1f : .3f) - i * .066f), (Solitaire.PokerSuit)(i * 3 % 4));

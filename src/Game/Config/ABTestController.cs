@@ -63,7 +63,7 @@ public sealed partial class ABTestController(ABTestCallbacks callbacks) : BaseSa
         }
         catch (JsonException)
         {
-            // Logged and repaired below, like a record that is null.
+            // Falls through to the lines below, which log the damage and create new data.
         }
         Debugger.LogDError("The record of test groups is damaged; the device gets new groups.");
         InitRecord();
@@ -141,7 +141,7 @@ public sealed partial class ABTestController(ABTestCallbacks callbacks) : BaseSa
     static bool IsTest(FeatureConfigEnum key) => key is FeatureConfigEnum.AB_PauseUIReplay_Stay or FeatureConfigEnum.AB_FishPrice
         or FeatureConfigEnum.AB_QuickPlay or FeatureConfigEnum.AB_ConfigSeed or FeatureConfigEnum.AB_CardArray;
 
-    /// <summary>Stores the device's group in a test; true if it has changed. While none is stored, initialGroupId overrides the settings.</summary>
+    /// <summary>Stores the device's group in a test; true if it has changed. If none is stored yet, initialGroupId overrides the settings.</summary>
     bool Update(FeatureConfigEnum abTestKey, bool allowChange = true, int? initialGroupId = null)
     {
         var found = GetABTestInstanceData(abTestKey)!;

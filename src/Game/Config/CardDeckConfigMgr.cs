@@ -3,7 +3,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Config;
 
-/// <summary>A set of card faces with the names of its 52 middle pictures, in the order of the card ids.</summary>
+/// <summary>A set of card faces with the names of its 52 centre pictures, in the order of the card ids.</summary>
 public sealed record CardDeckConfigEasy(CardDeckConfig config, IReadOnlyList<string> centerSuits);
 
 /// <summary>Looks up sets of card faces and the names of their pictures.</summary>
@@ -24,7 +24,7 @@ public sealed partial class CardDeckConfigMgr : Singleton<CardDeckConfigMgr>
         return cardDeckConfigDict;
     }
 
-    /// <summary>Returns the picture of the icon that shows what a card carries, such as a puzzle piece. Empty for an unknown item.</summary>
+    /// <summary>Returns the name of the icon for an item on a card, such as a puzzle piece. Empty for an unknown item.</summary>
     public string GetBonusIcon(int cardDeckId, int bonusItemId)
     {
         var mark = bonusItemId switch

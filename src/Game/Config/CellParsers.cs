@@ -14,15 +14,15 @@ public readonly record struct IntRange(int Least, int Most)
 /// <summary>The start value of an animation: a number, or "cur" for the value shown at that moment.</summary>
 public readonly record struct StartCell(bool IsCurrent, float Value);
 
-/// <summary>A row that also checks how its cells fit together.</summary>
+/// <summary>A config row with rules for its cells that go beyond their types.</summary>
 public interface IValidatableRow
 {
-    /// <summary>Returns the columns that can be read but have wrong values, each with a text that says what is needed.</summary>
+    /// <summary>Returns the columns that can be read but have invalid values, each with an error message.</summary>
     IEnumerable<(string Column, string Text)> FindErrors();
 }
 
 /// <summary>
-/// Parses cells according to the type of their column. An empty cell is 0, false, an empty text or an empty list. Ranges and enum names can't be empty.
+/// Parses cells by the type of their column. An empty cell is 0, false, an empty string or an empty list. Ranges and enum names can't be empty.
 /// </summary>
 static class CellParsers
 {
@@ -45,7 +45,7 @@ static class CellParsers
             Array.ConvertAll(cell.Split(Comma), ParseRewards) is var lists && Array.IndexOf(lists, null) < 0 ? lists : null),
     };
 
-    /// <summary>Says what the cells of a column must hold, and how to read one. Read returns null for an invalid cell.</summary>
+    /// <summary>Returns a description of valid cells for a column type, and a parser that returns null for an invalid cell.</summary>
     public static (string Requirement, Func<string, object?> Read) GetParser(Type type) => parsers.TryGetValue(type, out var form) ? form
         : ("a known name", cell => Enum.TryParse(type, cell, out var value) && Enum.IsDefined(type, value!) ? value : null);
 

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-/// <summary>The rows of a table. All readers in a world share the list, so none may change it.</summary>
+/// <summary>The rows of a table. All readers in a world share the list and must not change it.</summary>
 public sealed class BaseConfigDataList<T>(IEnumerable<T> rows)
 {
     public List<T> dataList = [.. rows];

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-/// <summary>Loads every table at the start and hands out their rows.</summary>
+/// <summary>Loads all tables at startup and provides their rows.</summary>
 public static class ConfigManager
 {
     sealed class State

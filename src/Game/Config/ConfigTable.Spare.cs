@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class ConfigTable<T>
 {
     /// <summary>Describes an error in a row, with the row's place in its file.</summary>

@@ -50,7 +50,7 @@ public sealed partial class ConfigTable<T>(Func<T, int>? keySelector) : IConfigT
         }
     }
 
-    /// <summary>Adds one row. The file and number are named if it has an error.</summary>
+    /// <summary>Adds one row. Error messages name its file and number.</summary>
     public void Add(T row, string fileName, int number)
     {
         rows.Add(row);
@@ -67,11 +67,11 @@ public interface IConfigTable
 {
     string Name { get; }
 
-    /// <summary>Creates the list or dictionary of rows that one world's readers share.</summary>
+    /// <summary>Creates the list or dictionary of rows that all readers of a world share.</summary>
     object CreateRowCollection();
 
     void Add(Csv csv, List<ConfigError> errors);
 
-    /// <summary>Finds a table without rows, and rows whose first cell isn't unique: readers look rows up by it.</summary>
+    /// <summary>Returns errors for an empty table, and for rows whose first cell isn't unique, since rows are looked up by it.</summary>
     IEnumerable<ConfigError> CheckRows(bool allowEmpty);
 }

@@ -6,7 +6,7 @@ namespace Coralby.Game.Config;
 /// <summary>All tables, settings and texts that designers tune. Read once, never changed, and shared by all worlds.</summary>
 public sealed class ConfigTables
 {
-    /// <summary>The file to correct if a setting has an error. The build enciphers it as FeatureConfig.bytes, which the game reads.</summary>
+    /// <summary>The settings' source file, named in error messages. The build encrypts it as FeatureConfig.bytes, which the game reads.</summary>
     const string SettingsFileName = "FeatureConfig.csv";
 
     static readonly Lazy<Task<ConfigTables>> shippedTables = new(() => Task.Run(() => Read(Path.Combine(AppContext.BaseDirectory, "content"))));
@@ -125,7 +125,7 @@ public sealed class ConfigTables
                     ? new(SettingsFileName, number, "Value", $"{key}: {text}") : new(SettingsFileName, 0, "", $"{key}: {text}"));
         });
 
-        // Files that only reports need may be missing: the game runs without them, and their readers log it.
+        // Files that only analytics needs may be missing: the game runs without them, and the code that needs them logs it.
         void TryReadFile(string name, Action<string> read, bool isRequired = true)
         {
             try { read(Path.Combine(settingsFolder, name)); }

@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Coralby.Game.Config;
 
-/// <summary>A table as a spreadsheet saves it: a line of column names, then one line a row.</summary>
+/// <summary>A table as a spreadsheet saves it: a line of column names, then one line per row.</summary>
 public sealed class Csv(string fileName, string[] header, List<Csv.Row> rows)
 {
-    /// <summary>The number is the one that a spreadsheet shows beside the row.</summary>
+    /// <summary>A row with its 1-based number in the file, as spreadsheets show it.</summary>
     public sealed record Row(int Number, string[] Cells);
 
     public string File { get; } = fileName;
@@ -56,7 +56,7 @@ public sealed class Csv(string fileName, string[] header, List<Csv.Row> rows)
         }
     }
 
-    /// <summary>Returns the index of the comma or line end after the closing quote; text.Length + 1 if the quote never closes.</summary>
+    /// <summary>Reads a quoted cell. Returns the index of the comma or line end after it; text.Length + 1 if the quote never closes.</summary>
     static int ReadQuotedCell(string text, int index, List<string> cells)
     {
         var cell = new StringBuilder();

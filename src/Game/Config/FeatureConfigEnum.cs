@@ -78,7 +78,7 @@ public enum FeatureConfigEnum
     BannerAds_EnableLevel,
     AppResume_RebootCD,
 
-    // Features, rewards and levels
+    // Rewards, challenges, boosters and other features
     DailyReward_IsEnable,
     DailyReward_EnableLevel,
     StarterPack_UnlockDeal,

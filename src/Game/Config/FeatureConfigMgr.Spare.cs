@@ -3,11 +3,11 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class FeatureConfigMgr
 {
     /// <summary>
-    /// Applies settings from a server: a JSON object of texts, numbers and flags. Unknown names are ignored. If one of the others has a wrong value,
+    /// Applies settings from a server: a JSON object of texts, numbers and flags. Unknown names are ignored. If a known setting has an invalid value,
     /// none is applied.
     /// </summary>
     public static void RewriteValueByNetTinyConfig(string strContentNet)

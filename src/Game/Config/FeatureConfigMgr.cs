@@ -22,7 +22,7 @@ public static partial class FeatureConfigMgr
 
     public static T GetValueByKey<T>(FeatureConfigEnum featureConfigName) => featureDict.GetValue<T>(featureConfigName.ToString());
 
-    /// <summary>Returns the parts of the value between its commas.</summary>
+    /// <summary>Returns the comma-separated parts of the value.</summary>
     public static List<T> GetValueListByKey<T>(FeatureConfigEnum featureConfigName) => featureDict.GetList<T>(featureConfigName.ToString());
 
     /// <summary>Splits the value into lists at the first separator, and each list into items at the second.</summary>

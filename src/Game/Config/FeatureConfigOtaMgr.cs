@@ -19,7 +19,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
     const string ServerFolder = "/solitaire/coralby/current_version/";
     const string VersionKey = nameof(FeatureConfigEnum.AppOta_VersionCode);
 
-    // How far ahead of the app a file's version may be. One from much further ahead would block all later files.
+    // Maximum number of versions that a file may be ahead of the app. One from much further ahead would block all later files.
     const int MaxVersionsAheadOfApp = 100;
 
     const int MaxDownloadSeconds = 20;
@@ -49,7 +49,7 @@ public sealed class FeatureConfigOtaMgr(Func<int> appVersion, ABTestController a
     /// <summary>Updates the test groups: newer settings may move this device into other ones.</summary>
     public void OnUpdateOtaFromOta() => abTestCtrl.UpdateABTest(fromOta: true);
 
-    /// <summary>Parses a file of settings; empty if it can't be read. If a key occurs twice, the first value counts.</summary>
+    /// <summary>Parses a settings file. Returns an empty dictionary if it can't be read. If a key occurs twice, the first value counts.</summary>
     public Dictionary<string, FeatureConfig> GetFeaturesByContent(string strContent)
     {
         var settings = new Dictionary<string, FeatureConfig>();

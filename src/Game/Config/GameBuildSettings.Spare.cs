@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameBuildSettings
 {
     static readonly char[] separators = ['/', '\\'];
@@ -8,10 +8,10 @@ partial class GameBuildSettings
     /// <summary>A web address for developers to test requests with, for example on their own machine.</summary>
     public static string NetworkTestAddress => Instance.testAddress;
 
-    /// <summary>Names or addresses of servers that tell the day and time, in the order in which they are asked.</summary>
+    /// <summary>Host names or addresses of the time servers, in the order in which they are asked.</summary>
     public static List<string> TimeServers => Instance.timeServers;
 
-    /// <summary>Key and initialisation vector for the game's own service, 8 letters each. Without a key, only a debug build uses the service.</summary>
+    /// <summary>Key and initialisation vector for the game server, 8 letters each. Without a key, only a debug build uses the server.</summary>
     public static string ServiceEncryptionKey => Instance.serviceKey;
 
     /// <inheritdoc cref="ServiceEncryptionKey"/>

@@ -67,19 +67,19 @@ public sealed partial class GameBuildSettings
     /// <summary>The cipher key of the shipped settings.</summary>
     public static string PRIVATE_LEVEL_DATA_KEY_ENCRYPT => Instance.settingsKey;
 
-    /// <summary>A key of 16 letters that hides saved records from a casual look. They can only be read with the key they were written with.</summary>
+    /// <summary>A key of 16 letters that hides saved data from a casual look. Data can only be read with the key it was written with.</summary>
     public static string SaveEncryptionKey => Instance.saveKey;
 
-    /// <summary>The https address of the host for newer settings; empty = none are looked for.</summary>
+    /// <summary>The https address of the host for newer settings; empty = no newer settings are requested.</summary>
     public static string SettingsUpdateHost => Instance.newerSettingsHost;
 
-    /// <summary>The address of the game's own service; empty = there is none, and nothing is ever sent.</summary>
+    /// <summary>The address of the game server; empty = there is none, and nothing is ever sent.</summary>
     public static string GameServiceAddress => Instance.serviceAddress;
 
     /// <summary>Largest size of the file of analytics events, in megabytes; 0 = no file is written.</summary>
     public static int MaxAnalyticsFileMegabytes => Instance.eventFileMegabytes;
 
-    /// <summary>How long a video for a reward takes, in seconds.</summary>
+    /// <summary>Length of a reward video, in seconds.</summary>
     public static float VideoSeconds => Instance.videoSeconds;
 
     /// <summary>The mail address that players can write to; empty = none.</summary>

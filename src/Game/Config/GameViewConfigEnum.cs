@@ -9,8 +9,8 @@ using Coralby.Game.Table;
 namespace Coralby.Game.Config;
 
 /// <summary>
-/// Every window, with the class that builds it. A window opens as an ordinary popup unless the window table has a row for it. Of the ids without a
-/// class, MiniGameTemplates builds those that end with EnableUI; the others have no window.
+/// Ids of all windows, each with the class that builds it. A window opens as an ordinary popup unless the window table has a row for it. An id
+/// without a class has no window, unless it ends with EnableUI: MiniGameTemplates builds those.
 /// </summary>
 public enum GameViewConfigEnum
 {

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GuideConfigMgr
 {
     public List<GuideConfig> GetAllGuideConfigs() => [.. GetOrLoad()];

@@ -24,7 +24,7 @@ public sealed partial class GuideConfigMgr : Singleton<GuideConfigMgr>
     public List<int> GetStepIDsByEventType(int eventType) =>
         eventType == 0 ? [] : [.. GetOrLoad().Where(row => row.EventType == eventType).Select(row => row.ID)];
 
-    /// <summary>Returns 0 for a step that isn't in the table: saved games may name steps of other versions.</summary>
+    /// <summary>Returns the lesson that a step belongs to; 0 for an unknown step, which saved data of another version may contain.</summary>
     public int GetGuideEventType(int guideStepID) => GetOrLoad().Find(row => row.ID == guideStepID)?.EventType ?? 0;
 
     List<GuideConfig> GetOrLoad()

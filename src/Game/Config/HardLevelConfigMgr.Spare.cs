@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Config;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class HardLevelConfigMgr
 {
     const float MIN_ALL_WIN_RATE = 0.4f;

@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Config;
 
-/// <summary>A difficulty with the measured deals that belong to it.</summary>
+/// <summary>A difficulty, with its pass rates and the seeds of its deals.</summary>
 public sealed class HardLevelConfigEasy(HardLevelConfig config)
 {
     public readonly HardLevelConfig config = config;
@@ -12,7 +12,7 @@ public sealed class HardLevelConfigEasy(HardLevelConfig config)
     public List<int> seedsDraw3 = [];
 }
 
-/// <summary>Sorts the measured deals by difficulty, for draw one and for draw three.</summary>
+/// <summary>Groups the deals by their measured difficulty, for draw one and for draw three.</summary>
 public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
 {
     readonly Dictionary<SolitaireHardLevel, HardLevelConfigEasy> hardLevelConfigDict = [];
@@ -67,7 +67,7 @@ public sealed partial class HardLevelConfigMgr : Singleton<HardLevelConfigMgr>
         }
     }
 
-    /// <summary>Sets the deals of the one difficulty for which they are chosen by hand.</summary>
+    /// <summary>Loads the hand-picked deals of the only difficulty that has them.</summary>
     void LoadHandpickedSeeds()
     {
         if (!hardLevelConfigDict.TryGetValue(SolitaireHardLevel.OldSolitaireAllWin, out var level))

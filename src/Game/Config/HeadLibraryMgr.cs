@@ -19,10 +19,10 @@ public static class HeadLibraryMgr
         here.genderConfigDict = rows.ToLookup(row => row.Gender);
     }
 
-    /// <summary>Compares portraits by their place in lists.</summary>
+    /// <summary>Compares portraits by their display order.</summary>
     public static int Compare(PlayerHeadImgConfig x, PlayerHeadImgConfig y) => x.SortId.CompareTo(y.SortId);
 
-    /// <summary>Picks random portraits: of one gender if it is -1 or 1, else of all. A num of 0 returns as many as there are.</summary>
+    /// <summary>Picks random portraits, of one gender if <paramref name="gender"/> is -1 or 1. A num of 0 picks as many as there are.</summary>
     public static List<PlayerHeadImgConfig> GetFilteredHeadConfig(int num, int gender, bool allowRepeat)
     {
         List<PlayerHeadImgConfig> source = gender is -1 or 1 ? [.. World.Current.GetService<State>().genderConfigDict[gender]] : GetAllConfigs();

@@ -17,6 +17,6 @@ public static class ItemConfigMgr
     public static void LoadConfig() =>
         World.Current.GetService<State>().idConfigDic = ConfigManager.GetItemConfigData().ToDictionary(row => row.ID);
 
-    /// <summary>Returns an empty row for an unknown id.</summary>
+    /// <summary>Returns the row of an item; an empty row for an unknown id.</summary>
     public static ItemConfig GetItemConfig(int id) => World.Current.GetService<State>().idConfigDic.GetValueOrDefault(id) ?? new();
 }

@@ -4,8 +4,8 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Config;
 
 /// <summary>
-/// Settings stored as text by name, and read as the type that the reader asks for. Invalid ones are logged and read as 0 or empty, and whole numbers
-/// that are too large as int.MaxValue.
+/// Settings stored as text by name, and converted to the requested type. Invalid ones are logged and read as 0 or empty, and whole numbers that are
+/// too large as int.MaxValue.
 /// </summary>
 public sealed class KeyedSettings
 {
@@ -49,7 +49,7 @@ public sealed class KeyedSettings
         return lists;
     }
 
-    /// <summary>Appends the parts of a text to the list. Returns true if lists of this type aren't supported.</summary>
+    /// <summary>Appends the parts of a text to the list. Returns true on failure: only lists of texts and numbers are supported.</summary>
     public static bool AddParsedValues<T>(string text, string name, List<T> list, string separator = ",")
     {
         if (typeof(T) != typeof(int) && typeof(T) != typeof(float) && typeof(T) != typeof(string))

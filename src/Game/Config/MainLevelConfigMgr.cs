@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-/// <summary>The difficulty of each main level. Beyond the table, it depends on the number of levels won today.</summary>
+/// <summary>The difficulty of each main level. After the last row of the config table, it depends on the number of levels won today.</summary>
 public sealed class MainLevelConfigMgr : Singleton<MainLevelConfigMgr>
 {
     const int LEVELS_IN_CYCLE = 10;

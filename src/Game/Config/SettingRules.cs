@@ -11,7 +11,7 @@ public static class SettingRules
     const int MaxSettingLength = 2000;
     const int MaxSettingValue = 1_000_000_000;
 
-    /// <summary>The format of each setting. Those that are missing here are whole numbers.</summary>
+    /// <summary>The format of each setting. Settings that aren't listed are whole numbers.</summary>
     static readonly Dictionary<FeatureConfigEnum, Format> formats = new()
     {
         [AppConfig_CompanyName] = Format.Text, [AppConfig_PackageIDGoogle] = Format.Text, [AppConfig_PackageIDApple] = Format.Text,
@@ -131,7 +131,7 @@ public static class SettingRules
         (FishClash_DealInter, "at least one number", settings => settings.GetInts(FishClash_DealInter).Length > 0),
     ];
 
-    /// <summary>Returns the invalid settings, each with a text that says what it must be.</summary>
+    /// <summary>Returns the invalid settings, each with an error message.</summary>
     public static List<(string Key, string Text)> Check(IReadOnlyDictionary<string, string> settings)
     {
         var mistakes = new List<(string, string)>();
@@ -150,7 +150,7 @@ public static class SettingRules
         return mistakes;
     }
 
-    /// <summary>Returns what is wrong with a tunable of the card table, or null.</summary>
+    /// <summary>Returns the error in a tunable setting of the card table; null if it is valid.</summary>
     public static string? FindError(SolitaireArtConfigEnum key, string value)
     {
         var format = key switch

@@ -5,10 +5,10 @@ namespace Coralby.Game.Config;
 /// <summary>Parses settings files, which are JSON lists of keys and values.</summary>
 public static class SettingsParser
 {
-    /// <summary>Throws if the text isn't such a list.</summary>
+    /// <summary>Parses settings. Throws if the text isn't a JSON list of keys and values.</summary>
     public static List<FeatureConfig> Parse(string json) => ParseWithRows(json).ConvertAll(static row => row.Setting);
 
-    /// <summary>Also returns the row of the table that each setting was taken from when the game was built; 0 if unknown.</summary>
+    /// <summary>Parses settings, each with its row number in the source table; 0 if unknown.</summary>
     public static List<(FeatureConfig Setting, int Row)> ParseWithRows(string json)
     {
         using var document = JsonDocument.Parse(json);

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-/// <summary>The tunables of the card table: distances in layout units, times in seconds.</summary>
+/// <summary>The tunable settings of the card table: distances in layout units, times in seconds.</summary>
 public enum SolitaireArtConfigEnum
 {
     Design_EasyMaxSteps,

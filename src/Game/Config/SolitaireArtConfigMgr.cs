@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Config;
 
-/// <summary>The tunables of the card table: distances, times and switches.</summary>
+/// <summary>The tunable settings of the card table: distances, times and switches.</summary>
 public static class SolitaireArtConfigMgr
 {
     sealed class State

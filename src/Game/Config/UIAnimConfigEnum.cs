@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-/// <summary>Every small animation of the screens.</summary>
+/// <summary>The small animations of buttons, popups and backdrops.</summary>
 public enum UIAnimConfigEnum
 {
     StandardButton_Down = 1,

@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-/// <summary>Names from text files. Only the key in the white list is used; the two paths lead to no files.</summary>
+/// <summary>Paths and keys of text files. Only the key in the white list is used; there are no files at the two paths.</summary>
 public static class ConfigPath
 {
     public const string BONUSWORD_PATH = "Configs/BonusWordData";

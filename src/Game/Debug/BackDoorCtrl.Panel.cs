@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Debug;
 
-// Opening the panel. A release first asks for the code from its settings, once on each device.
+// Opens the developers' panel. A release build first asks for the code from its settings, once on each device.
 partial class BackDoorCtrl
 {
     public const int CLICK_REQUIRED_TIMES = 30;
@@ -14,7 +14,7 @@ partial class BackDoorCtrl
     /// <summary>Whether this build is made for developers.</summary>
     public bool IsDebug { get; set; } = GameBuildSettings.IsDebug;
 
-    /// <summary>The digits to enter. Empty: in a release, the panel opens only on devices where the right code was entered before.</summary>
+    /// <summary>The code that opens the panel. If empty, a release build opens the panel only on devices where the code was entered before.</summary>
     public List<int> BdCode { get; set; } = [];
 
     /// <summary>Whether the hidden button in the settings needs only one tap instead of thirty.</summary>
@@ -33,7 +33,7 @@ partial class BackDoorCtrl
         if (IsDebug || saveData.isEverValidPWD) InitDevPanel();
     }
 
-    /// <summary>Makes F12 open the panel, at once or after the right code.</summary>
+    /// <summary>Makes F12 open the panel, at once or after the right code has been entered.</summary>
     public void InitDevPanel()
     {
         if (devPanelInited) return;

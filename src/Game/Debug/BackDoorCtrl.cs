@@ -8,8 +8,7 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Debug;
 
 /// <summary>
-/// The developers' switches, which code all over the game reads, and the way to their panel. They have the values of a new player until the
-/// game's logic has started.
+/// Holds the developers' switches, and opens their panel. Until the game's logic has started, the switches have the values of a new player.
 /// </summary>
 public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegate
 {
@@ -26,7 +25,7 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
     /// <summary>The seed for all deals of main levels from now on; 0 = the game chooses.</summary>
     public int forceSeed { get; set; }
 
-    /// <summary>Multiplies the revenue of videos.</summary>
+    /// <summary>Factor for the reported revenue of videos.</summary>
     public int AdsRevenueTimes { get; set; } = 1;
 
     /// <summary>Whether the next deals offer a multiplied reward for a video, without the usual pause between such offers.</summary>
@@ -67,7 +66,7 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
     public bool GetIsRapidStuck() => saveData.isRapidStuck;
     public void SetIsRapidStuck(bool isOn) => Set(ref saveData.isRapidStuck, isOn, MessageEventName.BD_RAPID_GAME_STUCK);
 
-    /// <summary>Whether deals of the calendar are won and paid without being played.</summary>
+    /// <summary>Whether calendar deals are won and rewarded without being played.</summary>
     public bool GetIsDCRapidPass() => saveData.isDCRapidPass;
     public void SetIsDCRapidPass(bool isOn) => Set(ref saveData.isDCRapidPass, isOn);
 
@@ -86,7 +85,7 @@ public sealed partial class BackDoorCtrl : Singleton<BackDoorCtrl>, ISaveDelegat
     public bool GetIsRapidFinishCollectMission() => isRapidFinishCollectMission;
     public void SetIsRapidFinishCollectMission(bool isOn) => isRapidFinishCollectMission = isOn;
 
-    /// <summary>Whether each won deal lifts the player to the next level.</summary>
+    /// <summary>Whether each won deal raises the player to the next level.</summary>
     public bool GetIsRapidLevelUp() => isRapidLevelUp;
     public void SetIsRapidLevelUp(bool isOn) => isRapidLevelUp = isOn;
 

@@ -1,11 +1,11 @@
 namespace Coralby.Game.Debug;
 
-/// <summary>The developers' switches that are saved.</summary>
+/// <summary>Saved values of the developers' switches.</summary>
 public sealed class BackDoorSaveData
 {
     public bool isRapidPass, isRapidStuck, isShowMagicStickInGame, isShowLevelSeedInfo, isDCRapidPass;
 
-    /// <summary>Whether the right code was ever entered on this device.</summary>
+    /// <summary>Whether the developers' code was ever entered correctly on this device.</summary>
     public bool isEverValidPWD;
 
     public bool isIgnoreWhiteList, isUseReleaseAdsKeyInDebug;

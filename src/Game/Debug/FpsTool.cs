@@ -7,7 +7,7 @@ namespace Coralby.Game.Debug;
 /// <summary>Shows the frame rate and the used memory, above everything else.</summary>
 public sealed class FpsTool : Component, IUpdate
 {
-    /// <summary>Keeps the lines below the bars at the top.</summary>
+    /// <summary>Line breaks that move the text below the bars at the top of the screen.</summary>
     static readonly string blankLines = new('\n', 10);
 
     int num;

@@ -4,7 +4,6 @@ namespace Coralby.Game.Screens;
 
 partial class GameViewController
 {
-    /// <summary>Shows the frame rate to developers, or hides it.</summary>
     public void BD_ShowFPs(bool isShown)
     {
         if (isShown) Node.GetOrAttach<FpsTool>();

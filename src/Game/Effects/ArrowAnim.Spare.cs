@@ -1,6 +1,6 @@
 namespace Coralby.Game.Effects;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class ArrowAnim
 {
     public void PlayAll() => StartAnim(true);

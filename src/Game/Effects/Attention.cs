@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Draws attention to the stock: a glowing frame, and a bobbing arrow if the game itself gives the hint.</summary>
+/// <summary>Draws attention to the stock with a glowing frame, and with a bobbing arrow if the player didn't ask for the hint.</summary>
 public sealed partial class ArrowAnim : Component
 {
     const int AutoHintRepeatCount = 6;
@@ -27,7 +27,7 @@ public sealed partial class ArrowAnim : Component
     /// <summary>True from the start until EndAllAnim is called, even if the animation has run out by then.</summary>
     public bool playing { get; private set; }
 
-    /// <summary>0 = rests, -1 = the game gave the hint, 1 = the player asked for it.</summary>
+    /// <summary>0 = idle, -1 = the game gave the hint, 1 = the player asked for it.</summary>
     public int doingResetingHintState { get; private set; }
 
     public void StartAnim(bool isAuto)
@@ -67,7 +67,7 @@ public sealed partial class ArrowAnim : Component
     }
 }
 
-/// <summary>A panel that slides between its place and a hidden one.</summary>
+/// <summary>A panel that slides between a shown and a hidden position.</summary>
 public partial class MoveBaseController : Component
 {
     public Node showPoint { get; set; } = null!;

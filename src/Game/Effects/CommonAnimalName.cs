@@ -8,7 +8,7 @@ public static class CommonAnimalName
 {
     const int MaxRewards = 6;
 
-    /// <summary>The animation in which this number of rewards pop up one after the other.</summary>
+    /// <summary>Returns the name of the animation in which this number of rewards pop up in turn.</summary>
     public static string GetRewardAppearAniNameByCount(int count)
     {
         if (count is > 0 and <= MaxRewards) return string.Create(CultureInfo.InvariantCulture, $"Appear_{count}");

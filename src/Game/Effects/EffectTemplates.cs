@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>The templates of motion and effects.</summary>
+/// <summary>Adds the templates of animation curves, particle effects and flying rewards to the assets.</summary>
 public static class EffectTemplates
 {
     public static void AddTo(Assets assets)

@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Effects;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class MoveBaseController
 {
     System.Numerics.Vector2 position;

@@ -7,15 +7,15 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// The home screen with its navigation bar.
+// Opens the home screen, and starts deals from it.
 partial class GameViewController
 {
-    /// <summary>Seconds after which the table of a new deal is open, or has failed to open.</summary>
+    /// <summary>Seconds within which the card table of a new deal must open.</summary>
     const float CardTableOpeningTimeout = 1.5f;
 
     HomeUI? Home => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI;
 
-    /// <summary>Opens the home screen, with what the last deal paid. If it is open already, it only comes to the top.</summary>
+    /// <summary>Opens the home screen with the rewards of the last deal. If it is open already, only brings it to the top.</summary>
     public void ShowHomeUI(LevelRewardFromGame? rewardFromGame = null, bool isFromLaunch = false)
     {
         ShowNavigationUI();
@@ -30,15 +30,15 @@ partial class GameViewController
 
     public void UnlockNavigationViewButton() => showUIController.UnlockNavigationViewButton();
 
-    /// <summary>What the Play button does.</summary>
+    /// <summary>Called by the Play button.</summary>
     public void StartMainGameFromHome() => StartMainGame(GameStartType.Home, isReplaySameLevel: false);
 
-    /// <summary>Starts a deal. If its table doesn't open, the home screen comes back, so that the player isn't left with an empty tank.</summary>
+    /// <summary>Starts a deal. If the card table doesn't open, the home screen returns, so that the player isn't left with an empty tank.</summary>
     void GoToTable(SolitaireMode mode)
     {
         RunAfter(CardTableOpeningTimeout, () =>
         {
-            // An open table has replaced the home screen and all windows above it. Without a mode, the player has already left the deal.
+            // Either the card table has opened, which replaces the home screen, or the player has already left the deal again.
             if (KvUIMgr.Instance?.GetTopShowView() != null && (Home == null || GetGameCtrl().CurGameMode == SolitaireMode.None)) return;
             ShowHomeUI();
             Home?.CancelEnteringLevel();

@@ -5,7 +5,7 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
 
-// The bar at the foot of the home screen.
+// Opens the navigation bar: the five tabs at the bottom of the screen.
 partial class GameViewController
 {
     public NavigationUI? GetNavigationUI() => KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.NavigationUI) as NavigationUI;

@@ -7,8 +7,9 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// Shows news on the home screen, one piece at a time, and what has to come before a deal. News only announces what has already begun or been paid.
-// News that wasn't shown waits for the next visit. A feature adds its news with a line in the list below and a method in a file of its own:
+// Shows news on the home screen, one piece at a time, and the most important news also before a deal. News only announces events that have begun
+// and rewards that have been paid. News that wasn't shown waits for the next visit. A feature adds its news with a line in the list below and a
+// method in its own file:
 //     bool AnnouncePuzzle(HomeUI home) => ShowNewsOnce(GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowIt);
 // The method returns true if it has shown something. The next piece of news follows when the window that it opened closes. If it opened none, it has
 // to call home.ContinueWithOneByOne().
@@ -18,13 +19,12 @@ partial class GameViewController
 
     delegate bool NewsAnnouncement(HomeUI home);
 
-    /// <summary>The longest time until the next visit, since players may skip a day. What ends sooner is announced before what can wait.</summary>
+    /// <summary>Longest expected time until the next visit, since players may skip a day. Events that end sooner are announced first.</summary>
     static readonly TimeSpan expectedPlayerAbsence = TimeSpan.FromHours(60);
 
     /// <summary>
-    /// All news in its usual order. News that can't wait is always shown. Of the rest, a visit has room for two windows, or for one if something that
-    /// couldn't wait came first. The last window goes to the news with the earliest date: a new event has to be announced before it ends, while its
-    /// reminders have time.
+    /// All news in its usual order. News that can't wait is always shown, other news only until two windows have interrupted the visit. The second of
+    /// these windows shows the news with the earliest deadline, so that a new event is announced before it ends.
     /// </summary>
     (bool CanWait, DateTime Deadline, NewsAnnouncement Announce)[] GetHomeNews()
     {
@@ -38,7 +38,7 @@ partial class GameViewController
             (false, atOnce, static home => home.TryFlyExpInOneByOne()),
             (false, atOnce, AnnounceUrgentNews),
             (false, atOnce, AnnounceWeeklyChallenge),
-            // Games, and prizes that still have to be collected in them. A game is announced before it pays anything.
+            // New events, and rewards that can be collected in them. An event is announced before its rewards.
             (true, GetEventAnnouncementDeadline(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), AnnounceFirstCollectMission),
             (true, GetEventAnnouncementDeadline(GameNews.SaveFish, FishRescue.GetActivityFinishLocalTime()), AnnounceFishRescue),
             (true, whenever, AnnounceRescuableFish),
@@ -49,14 +49,14 @@ partial class GameViewController
             // Prizes that are paid already.
             (true, GetWaitingNewsDeadline(GameNews.EndOfTournament, Tournament.HasResult), AnnounceEndOfTournament),
             (true, GetWaitingNewsDeadline(GameNews.Prizes, root.News.HasUnshownPrizes), AnnouncePrizes),
-            // Lessons, and things that are new.
+            // Lessons, new fish and new events.
             (true, LessonAnnouncementDeadline, AnnounceLesson),
             (false, whenever, AnnounceNewFish),
             (true, GetEventAnnouncementDeadline(Tournament.IsNewToPlayer, Tournament.GetEndTimePoint()), AnnounceStartOfTournament),
             // Shown only once to each player, so it doesn't wait behind news that returns every few days.
             (true, GetEventAnnouncementDeadline(GameNews.RareFish, World.Clock.Local.AddDays(1)), AnnounceDiamondFish),
             (true, FishClash.EndTime, AnnounceFishClash),
-            // The rest: first what comes once in a while, then what comes every day.
+            // The rest: first occasional news, then daily news.
             (true, whenever, AnnounceRankList),
             (true, whenever, AnnouncePiggyBank),
             (true, whenever, AnnounceCaughtFish),
@@ -67,15 +67,15 @@ partial class GameViewController
             (false, whenever, AnnounceRankUp),
             (true, whenever, AskForRating),
             (true, GetEventAnnouncementDeadline(GameNews.Treasure, EndlessTreasure.GetActivityFinishLocalTime()), AnnounceTreasure),
-            // There is a new mission every day, and its bar on the home screen announces it too.
+            // Not urgent: there is a new mission every day, and its bar on the home screen announces it too.
             (true, whenever, AnnounceCollectMission),
         ];
     }
 
-    /// <summary>The lesson that follows at once, because the last piece of news has promised to show the way. None if there is none.</summary>
+    /// <summary>Lesson to show next, because the last piece of news has announced it. None if there isn't one.</summary>
     GuideEventType followUpLesson;
 
-    /// <summary>The deal that the player was about to start when a lesson came. Null if there was none.</summary>
+    /// <summary>The deal whose start was interrupted by a lesson. Null if there is none.</summary>
     Action? pendingDealAfterLesson;
 
     /// <summary>Shows the next piece of news. False if there is none, or if another window lies above the home screen.</summary>
@@ -109,8 +109,8 @@ partial class GameViewController
     }
 
     /// <summary>
-    /// Starts a deal. All ways from the home screen to the cards lead through here, so that today's gift and a new level are always shown first.
-    /// Otherwise, players who always take the same way might never get them.
+    /// Starts a deal. All deals that start from the home screen or a window above it go through here, so that today's gift and a new level are always
+    /// shown first. Otherwise, players who always start deals from the same window might never get them.
     /// </summary>
     void StartDealAfterNews(Action startDeal)
     {
@@ -126,28 +126,30 @@ partial class GameViewController
 
     bool AnnounceNewsBeforeDeal(Action startDeal)
     {
-        // The player already owns what hasn't flown to its counter yet, so it counts from now on.
+        // Rewards that have yet to reach their counters already belong to the player, so they count from now on.
         GetGameCtrl().PlayerInfoCtrl.CleanExpCache();
         CreditFlyingRewards();
         if (Home is not { } home) return false;
         if (AnnounceUrgentNews(home)) return true;
         if (!home.HasRoomFor(1) || Guide.GetEventTypeInHome(static lesson => lesson == GuideEventType.EnterFishShop) == GuideEventType.None) return false;
-        // Otherwise the follow-up lesson would be shown here, and that one doesn't lead to the cards.
+        // Makes sure that the shop lesson is shown: the follow-up lesson wouldn't lead back to the deal.
         followUpLesson = GuideEventType.None;
         if (!AnnounceLesson(home)) return false;
         pendingDealAfterLesson = startDeal;
         return true;
     }
 
-    /// <summary>Shows what must not be skipped: today's gift is gone tomorrow, and a new level pays only when it is shown.</summary>
+    /// <summary>Shows news that must not be skipped: today's gift is gone tomorrow, and a new level is only granted when it is shown.</summary>
     bool AnnounceUrgentNews(HomeUI home) => AnnounceDailyReward(home) || AnnounceLevelUp(home);
 
-    /// <summary>The date by which to announce an event: its end. The latest possible date if it was announced already or is over.</summary>
+    /// <summary>Returns the date by which to announce an event: its end, or DateTime.MaxValue if it was announced already or is over.</summary>
     DateTime GetEventAnnouncementDeadline(GameNews news, DateTime end) => GetEventAnnouncementDeadline(GetGameCtrl().News.Has(news), end);
 
     DateTime GetEventAnnouncementDeadline(bool isNew, DateTime end) => isNew && end > World.Clock.Local ? end : DateTime.MaxValue;
 
-    /// <summary>The date by which to show news that never expires: after events that end before the next visit, longest waiting first.</summary>
+    /// <summary>
+    /// Returns the date by which to show news that never expires. Events that end before the next visit come first, then the longest waiting news.
+    /// </summary>
     DateTime GetWaitingNewsDeadline(GameNews news, bool isCurrent)
     {
         var (now, waitStartTimes) = (World.Clock.Local, GetGameCtrl().News.NewsWaitStartTimes);
@@ -162,7 +164,7 @@ partial class GameViewController
             since = now;
             waitStartTimes[(int)news] = now;
         }
-        // One second earlier for each day of waiting: enough to sort such news, but not to pass any event.
+        // One second earlier for each day of waiting: enough to order such news, but not to overtake an event.
         return (now + expectedPlayerAbsence).AddSeconds(-(now - since).TotalDays);
     }
 

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The templates of the home screen's subsystem.</summary>
+/// <summary>Templates of the items that fly on the home screen.</summary>
 public static class HomeTemplates
 {
     public static void AddTo(Assets assets)

@@ -32,7 +32,7 @@ partial class HomeUI
     bool ComesFromWin => Data.RewardFromGame != null;
 
     /// <param name="Button">Hidden if the feature fails.</param>
-    /// <param name="FlyItems">Flies in what the last deal has brought for the feature.</param>
+    /// <param name="FlyItems">Flies in the items that the last deal has brought for the feature.</param>
     sealed record Feature(string Name, Component? Button, Action<ViewUpdateType> Show, Action? FlyItems = null)
     {
         /// <summary>The column that the button was made for.</summary>
@@ -61,7 +61,7 @@ partial class HomeUI
         new("wheel", AddWheelButton(), ShowWheelButton),
     ];
 
-    /// <summary>Flies what the last deal has brought to the buttons, one after the other.</summary>
+    /// <summary>Makes the items won in the last deal fly to their buttons, one after the other.</summary>
     void FlyWonItems()
     {
         miniGameItemCount = 0;
@@ -130,7 +130,7 @@ partial class HomeUI
         ArrangeEventButtons();
     }
 
-    /// <summary>When the right side is full, further buttons go to the left side.</summary>
+    /// <summary>Arranges the buttons in the two columns. If the right column is full, further buttons go to the left one.</summary>
     void ArrangeEventButtons()
     {
         const int maxOnRight = 5;
@@ -145,7 +145,7 @@ partial class HomeUI
                 if (shown > maxOnRight) side = leftColumn;
             }
             if (button.Parent != side) button.SetParent(side);
-            // Buttons keep their order, whichever of them come and go.
+            // Keeps the order of the buttons, no matter which of them are shown.
             if (button.Index != places[side]) button.Index = places[side];
             places[side]++;
         }

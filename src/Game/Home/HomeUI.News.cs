@@ -20,7 +20,7 @@ partial class HomeUI
     /// <summary>Seconds between two pieces of news, in which the player can reach the Play button.</summary>
     const float PauseBetweenNews = .5f;
 
-    /// <summary>Seconds to wait at most for the rewards of the last window to land, before the next one opens.</summary>
+    /// <summary>Maximum number of seconds to wait for the rewards of the last window to land before the next one opens.</summary>
     const float RewardLandingTimeout = 1.5f;
 
     /// <summary>The stages of a visit, in this order. The Play button leads from each of them to the last.</summary>
@@ -38,7 +38,7 @@ partial class HomeUI
     /// <summary>Whether all news has been shown since the screen opened.</summary>
     public bool IsOneByOneProcessed => homeVisitState == HomeVisitState.Idle;
 
-    /// <summary>Whether the player has asked for a deal, so that no more news is shown.</summary>
+    /// <summary>Whether a deal is about to start. If so, no more news is shown.</summary>
     public bool WillEnterLevel => homeVisitState == HomeVisitState.Leaving;
 
     /// <summary>Whether the tank is being changed. Until that is done, no news is shown when the player comes back to this screen.</summary>
@@ -46,19 +46,19 @@ partial class HomeUI
 
     public bool CanContinueWithOneByOne => this.Exists() && IsActive && IsTop && !WillEnterLevel;
 
-    /// <summary>Whether this visit has room for this many more windows and lessons that hold the player up.</summary>
+    /// <summary>Whether this many more windows and lessons may interrupt the player during this visit.</summary>
     public bool HasRoomFor(int windowCount) => playerInterruptionCount + windowCount <= MaxInterruptionsPerVisit;
 
-    /// <summary>Counts news that the player has to close or follow.</summary>
+    /// <summary>Counts a window or lesson that interrupts the player during this visit.</summary>
     public void AddPlayerInterruption() => playerInterruptionCount++;
 
     /// <summary>
-    /// Whether the news that is being shown could have waited for the next visit. News that can't wait counts as one window, however many it opens,
-    /// so there is always room for another. Null if no news is being shown: windows that players open themselves are not counted.
+    /// Whether the current news could have waited for the next visit; null if there is none. News that can't wait counts only once towards
+    /// <see cref="MaxInterruptionsPerVisit"/>, however many windows it opens. Windows that players open themselves don't count.
     /// </summary>
     public bool? CanCurrentNewsWait { private get; set; }
 
-    /// <summary>Shows the next piece of news. Call it when the last one has ended.</summary>
+    /// <summary>Shows the next piece of news. Call it when the previous one has ended.</summary>
     public void ContinueWithOneByOne() => ShowNextNewsAfter(0);
 
     /// <summary>Sets the rewards of a deal that ended while another window lay above this one. They fly in when that has closed.</summary>
@@ -68,8 +68,8 @@ partial class HomeUI
     public void AfterAllOneByOne() => homeVisitState = HomeVisitState.Idle;
 
     /// <summary>
-    /// Moves the buttons away and then starts a deal, once. Flights end at once, and news waits for the next visit. Only a new level, today's gift
-    /// and the way to the first fish are shown first: players who are always in a hurry would never see them, and the gift is gone tomorrow.
+    /// Moves the buttons away and starts a deal. Rewards in flight arrive at once, and news waits for the next visit. Only today's gift, a new level
+    /// and the lesson on the first fish come before the deal, because players who are always in a hurry would miss them.
     /// </summary>
     public void EnterLevel(Action startDeal)
     {
@@ -82,7 +82,7 @@ partial class HomeUI
         dealStartInterruptionCount++;
         if (dealStartInterruptionCount <= MaxInterruptionsPerVisit && Data.AnnounceNewsBeforeDeal(startDeal))
         {
-            // A lesson leads to another window, where the player decides again what to do. After anything else, the deal starts.
+            // A lesson leads to another window, where the player decides what to do next. After any other news, the deal starts by itself.
             pendingDeal = GuideCtrl.Instance.IsGuidingNow ? null : startDeal;
             if (pendingDeal == null) UnLockAllButton();
             return;
@@ -97,7 +97,7 @@ partial class HomeUI
     /// <summary>Starts a deal as soon as the window above has closed.</summary>
     public void EnterLevelWhenUncovered(Action startDeal) => pendingDeal = startDeal;
 
-    /// <summary>Brings the buttons back if the deal for which they left couldn't start.</summary>
+    /// <summary>Brings the buttons back after a deal has failed to start.</summary>
     public void CancelEnteringLevel()
     {
         if (!WillEnterLevel) return;
@@ -155,7 +155,7 @@ partial class HomeUI
         if (CanContinueWithOneByOne) Data.TryOneByOne();
     }
 
-    /// <summary>Starts the news again on a new day, so that players who leave the game open overnight see the new gift, as after a start.</summary>
+    /// <summary>Shows news again on a new day, so that players who leave the game open overnight see the new gift.</summary>
     void RestartNewsOnNewDay()
     {
         if (!IsOneByOneProcessed || !CanContinueWithOneByOne || lastNewsDay == World.Clock.Today) return;
@@ -165,7 +165,7 @@ partial class HomeUI
         ShowNextNewsAfter(PauseBetweenNews);
     }
 
-    /// <summary>Counts a window that news has opened, or that such a window has led to.</summary>
+    /// <summary>Counts a window as an interruption if news has opened it, directly or through another window.</summary>
     void RecordNewsWindow()
     {
         if (!IsOneByOneProcessed && CanCurrentNewsWait is { } canWait && (canWait || playerInterruptionCount == 0)) AddPlayerInterruption();

@@ -2,7 +2,7 @@ using Coralby.Game.Effects;
 
 namespace Coralby.Game.Home;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class HomeUI
 {
     public FlyExpBar FlyExpBar => flyExpBar;

@@ -5,7 +5,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Home;
 
-/// <summary>What the home screen is opened with. The buttons of events call their own flows directly.</summary>
+/// <summary>Data and callbacks for the home screen. The buttons of events call their own flows directly.</summary>
 public sealed class HomeUIData
 {
     public required GameCtrl gameCtrl { get; init; }
@@ -16,10 +16,10 @@ public sealed class HomeUIData
     /// <summary>Rewards of the last deal that haven't flown to their counters yet. Null if the player doesn't come from a won deal.</summary>
     public LevelRewardFromGame? RewardFromGame { get; set; }
 
-    /// <summary>Shows the next piece of news. False if there is none.</summary>
+    /// <summary>Shows the next piece of news. Returns false if there is none.</summary>
     public Func<bool> TryOneByOne { get; init; } = static () => false;
 
-    /// <summary>Shows what has to come before a deal, even if the player is in a hurry. False if there is nothing.</summary>
+    /// <summary>Shows news that must come before a deal. False if there is none.</summary>
     public Func<Action, bool> AnnounceNewsBeforeDeal { get; init; } = static _ => false;
 
     public Action? StartMainGame { get; init; }
@@ -27,19 +27,19 @@ public sealed class HomeUIData
     public Action? OnClickCoinBar { get; init; }
     public Action? ShowSettingUI { get; init; }
 
-    /// <summary>Start, target, count, callback, delay in seconds, kind of flight, and the multiplier to show.</summary>
+    /// <summary>Makes coins fly. Arguments: start, target, count, callback, delay in seconds, kind of flight, and the multiplier to show.</summary>
     public Action<Node?, Node?, int, Action?, float, FlyItemType, int>? FlyCoinAction { get; init; }
 
-    /// <summary>Start, target, count, callback, and delay in seconds.</summary>
+    /// <summary>Makes diamonds fly. Arguments: start, target, count, callback, and delay in seconds.</summary>
     public Action<Node?, Node?, int, Action?, float>? FlyDiamondAction { get; init; }
 
-    /// <summary>Start, target, callback, and count.</summary>
+    /// <summary>Makes experience fly. Arguments: start, target, callback, and count.</summary>
     public Action<Node?, Node?, Action?, int>? FlyExpAction { get; init; }
 
     public Action? LockNavigationButton { get; init; }
     public Action? UnlockNavigationButton { get; init; }
 
-    /// <summary>Called on each visit, before any rewards fly in, and when a deal is started.</summary>
+    /// <summary>Called on each visit to the home screen, before any rewards fly in, and when a deal is started.</summary>
     public Action? JustPassLevelViewRefresed { get; init; }
 
     /// <summary>Called when the screen has opened for the first time.</summary>

@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Home;
 
-/// <summary>What the player sees while the game loads: the sea with a few fish, the game's name and the bar.</summary>
+/// <summary>The picture shown while the game loads: the sea with a few fish, the game's name and the loading bar.</summary>
 static class LoadingPicture
 {
     const int TankId = 41001;

@@ -18,7 +18,7 @@ sealed class LoadingPictureFade : Component
         Node.SurvivesSceneChange = true;
         Node.GetOrAttach<Canvas>().Order = TopmostOrder;
         foreach (var picture in Node.FindAll<Visual>()) picture.TakesTouch = false;
-        // The background behind the picture may be painted in the meantime.
+        // Without the cover, the background is already painted while the picture still hides it.
         Node.Find<FullScreenCover>()!.IsOn = false;
         yield return Wait.Until(static () => KvUIMgr.Instance?.GetTopShowView() is not (null or LoadingWindowUI), timeout: 5);
         yield return Wait.Seconds(FadeDelay);

@@ -1,14 +1,14 @@
 namespace Coralby.Game.Home;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class LoadingProcessItem
 {
     const int MIN_SIZE = 5;
 
-    /// <summary>How much of the bar is filled, from 0 to 1.</summary>
+    /// <summary>Filled part of the loading bar, from 0 to 1.</summary>
     public float ShownProgress => cur;
 
-    /// <summary>Moves the target on by some steps out of a maximum.</summary>
+    /// <summary>Advances the target by a number of steps out of a maximum.</summary>
     public void SetTargetIncrease(int delta, int maximum)
     {
         // Rounds to whole steps: 53 of 100 would come back slightly below 53.
@@ -16,7 +16,7 @@ partial class LoadingProcessItem
         SetTarget(steps + delta, maximum);
     }
 
-    /// <summary>Empties the bar. It stays empty until it gets a target, and no callback runs when it is full.</summary>
+    /// <summary>Empties the loading bar. It stays empty until it gets a target, and no callback runs when it is full.</summary>
     public void Restart()
     {
         Init(null);

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Home;
 
-/// <summary>The callbacks of the start, in the order in which they run once the game's logic exists.</summary>
+/// <summary>The startup callbacks, in the order in which they run once the game's logic exists.</summary>
 public sealed record LoadingUIData
 {
     public Action? AfterInitNecessary { get; init; }
@@ -8,6 +8,6 @@ public sealed record LoadingUIData
     /// <summary>Runs the given action once the player has accepted the terms, or at once if there is nothing to accept.</summary>
     public Action<Action>? ShowTermsNotices { get; init; }
 
-    /// <summary>Starts the second stage, which reports (done, of all); the last report is (100, 100).</summary>
+    /// <summary>Starts the second stage of startup. Its callback receives the progress and the maximum, at the end (100, 100).</summary>
     public Action<Action<int, int>>? ReadyStartGame { get; init; }
 }

@@ -96,7 +96,7 @@ public static class MenuPreviews
                 static () => new HelpContentUIData(HelpContentType.HowToPlay, ShowHelpContentType.InToutorialLevel)),
     };
 
-    /// <summary>Opens a window for a sample player, whose coins and diamonds the counters show.</summary>
+    /// <summary>Creates the preview of a window, with a sample player's coins and diamonds in the counters.</summary>
     static Action<World> CreateSampleGamePreview(GameViewConfigEnum view, Func<object> data) =>
         SampleGame.CreatePreview((viewController, _) => viewController.showUIController.Show(view, data()));
 
@@ -136,7 +136,7 @@ public static class MenuPreviews
                 .Select(static row => new ShopItemData(row)).Where(product => isOffered(product))],
     };
 
-    /// <summary>The player owns the first three decks and most backs.</summary>
+    /// <summary>Sample data for a player with the first three decks and most backs.</summary>
     static CollectionInGameUIData GetCollectionInGameUIData()
     {
         var (deck, back) = (ConfigManager.GetCardDeckConfigData()[0], ConfigManager.GetCardBackSourceConfigData()[2]);
@@ -163,7 +163,7 @@ public static class MenuPreviews
         };
     }
 
-    /// <summary>The player owns twenty cards, and has coins for the others.</summary>
+    /// <summary>Sample data for a player with twenty cards, and coins for the others.</summary>
     static DrawCardUIData GetDrawCardUIData(PlayerPropertyCtrl inventory)
     {
         var cards = KnapsackUIConst.CARDDECKDETAIL_SHOW_LIST;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Home;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class NavigationBtn
 {
     public void SetButtonEnable(bool isEnabled) => clickBtn.SetButtonState(isEnabled);

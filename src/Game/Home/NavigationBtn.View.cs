@@ -16,7 +16,7 @@ partial class NavigationBtn
     RedPointItem redPointItem = null!;
     Text textName = null!;
 
-    /// <summary>The icon of the tab. Dots, bars and badges are its children, so that they rise with it.</summary>
+    /// <summary>The icon of the tab. Dots, bars and badges are its children, so that they move with it.</summary>
     public Node Icon { get; private set; } = null!;
 
     public static NavigationBtn Build(Node parent, string name, string icon)

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Home;
 
-/// <summary>A tab: narrow with only its icon, or, if selected, wide with its name.</summary>
+/// <summary>A tab of the navigation bar: narrow with only its icon, or, if selected, wide with its name.</summary>
 public sealed partial class NavigationBtn : Component
 {
     const float WidenTime = .2f;

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Home;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class NavigationBubbleView
 {
     Tween? fadeTween;
@@ -16,7 +16,7 @@ partial class NavigationBubbleView
         fadeTween = fadeGroup.FadeTo(1, duration);
     }
 
-    /// <summary>Fades the bubble out. It counts as hidden from now on.</summary>
+    /// <summary>Fades the bubble out. <see cref="CheckIsShow"/> is false as soon as the fade begins.</summary>
     public void Hide(float duration)
     {
         fadeTween?.Stop();

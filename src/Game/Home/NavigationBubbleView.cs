@@ -20,7 +20,7 @@ public sealed partial class NavigationBubbleView : Component
         });
     }
 
-    /// <summary>Makes the bubble small while a page is open, so that it stays within the bar: above that it would cover names and prices.</summary>
+    /// <summary>Makes the bubble small while a page is open, so that it stays within the navigation bar and doesn't cover names and prices.</summary>
     public void SetCompact(bool isCompact) => (Node.Get<BaseButtonAnimPlayer>()!.RestScale, Node.Y) = isCompact ? (.55f, Y - 44) : (1, Y);
 
     public void Hide() => CheckIsShow = Node.Active = false;

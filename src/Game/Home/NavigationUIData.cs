@@ -3,13 +3,13 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Home;
 
-/// <summary>What the tabs of the navigation bar lead to and show. Each feature fills its own part.</summary>
+/// <summary>Targets and contents of the tabs in the navigation bar. Each feature fills in its own part.</summary>
 public sealed class NavigationUIData
 {
     public Action? OnAquariumClicked, OnFishShopClicked, OnHomeClicked, OnChallengeClicked, OnDrawClicked;
     public Action? OnStartMainLevelClick;
 
-    /// <summary>What a tab would open now, with its data; null while it is locked.</summary>
+    /// <summary>The page that a tab would open now, with its data; null while the tab is locked.</summary>
     public Dictionary<NavigationBtnType, Func<(GameViewConfigEnum Page, object? Data)?>> Pages { get; } = [];
 
     /// <summary>Paints the pictures of a page that will probably be opened.</summary>
@@ -30,7 +30,7 @@ public sealed class NavigationUIData
     public Func<bool> isOceanTourTabNeedRedPoint = static () => false;
     public Func<bool> doesCalendarTabNeedRedPoint = static () => false;
 
-    /// <summary>Unless this returns true, the calendar tab opens nothing and says that the calendar is still locked.</summary>
+    /// <summary>Whether the calendar is unlocked. If not, or if this is null, its tab only says that it is locked.</summary>
     public Func<bool>? IsDailyChallengeUnlocked;
 
     /// <summary>The weekday (Monday is 0) and how many of its deals are won. Null while the weekly challenge is locked.</summary>

@@ -3,26 +3,25 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Home;
 
-/// <summary>News that is shown once on the home screen. The numbers are saved.</summary>
+/// <summary>News that is shown once on the home screen. The values are saved as numbers.</summary>
 public enum GameNews
 {
     Hunt = 1, SaveFish = 2, Puzzle = 3, OceanPass = 4, Dice = 5, RareFish = 6, Treasure = 7,
 
-    /// <summary>A box of the puzzle can be opened; many balls can be drawn in the bingo.</summary>
+    /// <summary>PuzzleBox: a box of the puzzle can be opened. ManyBalls: many balls can be drawn in the bingo.</summary>
     PuzzleBox = 11, ManyBalls = 12,
 
-    /// <summary>Whether there is such news follows from other data. Under these numbers, only the time since when it waits is saved.</summary>
+    /// <summary>News that is derived from other data. These values are only used to save when such news began to wait.</summary>
     EndOfTournament = 22, Prizes = 23, EndOfBingo = 24,
 }
 
-/// <summary>Keeps news until the home screen has shown it, over many visits if need be. Nothing begins or is paid by showing it.</summary>
+/// <summary>Keeps news until the home screen has shown it, over several visits if necessary. Showing it starts no event and pays no reward.</summary>
 public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
 {
     public override string SaveContentKey => SaveModleName.NEWS;
 
     /// <summary>
-    /// Since when news that never expires has been waiting. It is saved, because players who always close the game on the results of a deal see news
-    /// only after a start.
+    /// The dates since which news that never expires has been waiting. Saved, because players who always quit after a deal see news only at startup.
     /// </summary>
     public Dictionary<int, DateTime> NewsWaitStartTimes => saveData.waitingSince;
 
@@ -35,7 +34,7 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
     /// <summary>Removes a piece of news because it is shown now. Returns false if it wasn't there.</summary>
     public bool Remove(GameNews news) => saveData.untold.Remove(news);
 
-    /// <summary>Adds a prize that the home screen has yet to show. The player owns it already; a fish swims in its tank from now on.</summary>
+    /// <summary>Adds a prize that the home screen has yet to show. The player owns it already; if it is a fish, it appears in its tank now.</summary>
     /// <param name="itemId">What was won.</param>
     /// <param name="count">How many.</param>
     /// <param name="gameNameKey">The key of the text that names the game or event that pays it.</param>
@@ -68,7 +67,7 @@ public sealed partial class NewsCtrl : BaseRecordCtrl<NewsSaveData>
     public List<CommonRewardItemData> TakePrizes() =>
         [.. saveData.prizes.Keys.Where(static id => ItemHelper.GetItemClass(id) != ItemClass.eFish).ToList().ConvertAll(Remove)];
 
-    /// <summary>The keys of the texts that name the games which paid an item; without an id, those that paid any prize except fish.</summary>
+    /// <summary>Returns the text keys of the games in which an item was won. An id of 0 stands for all items except fish.</summary>
     public IReadOnlyList<string> GetGameNameKeys(int itemId = 0) =>
         [.. saveData.from.Where(pair => itemId > 0 ? pair.Key == itemId : ItemHelper.GetItemClass(pair.Key) != ItemClass.eFish)
             .SelectMany(static pair => pair.Value.Split(' ')).Distinct()];
@@ -97,15 +96,15 @@ public sealed class NewsSaveData
     public int version = 1;
     public HashSet<GameNews> untold = [];
 
-    /// <summary>Keyed by the number of the news: an older version of the game couldn't read a name that it doesn't know.</summary>
+    /// <summary>Keyed by the number of the news, because older versions of the game couldn't read an unknown name.</summary>
     public Dictionary<int, DateTime> waitingSince = [];
 
-    /// <summary>The number of each won item, by its id.</summary>
+    /// <summary>Counts of the won items, by item id.</summary>
     public Dictionary<int, int> prizes = [];
 
     /// <summary>The number of diamonds in <see cref="prizes"/> that no counter has shown yet.</summary>
     public int uncountedDiamonds;
 
-    /// <summary>The keys of the texts that name the games and events that paid an item, separated by spaces, by the id of the item.</summary>
+    /// <summary>Text keys of the games and events that paid an item, separated by spaces, by item id.</summary>
     public Dictionary<int, string> from = [];
 }

@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class ScoreItemInHome
 {
     const string ANI_NAME_NONE = "fx_flower_None";
@@ -12,24 +12,24 @@ partial class ScoreItemInHome
 
     Text? titleTxt;
 
-    /// <summary>Sets whether a tap does anything.</summary>
+    /// <summary>Enables or disables taps.</summary>
     public void SetClickState(bool isEnabled) => enableClick = isEnabled;
 
-    /// <summary>The node to which things fly that add to the score.</summary>
+    /// <summary>The target node for things that fly in and add to the score.</summary>
     public Node GetFlyTargetPoint() => scoreTxt.Node;
 
     public void SetTitle(string title) => (titleTxt ??= Node.Heading("", 200, y: 56, size: 28)).PlainText = title;
 
-    /// <summary>Lets the flower open when it is next shown.</summary>
+    /// <summary>Plays the flower's opening animation when it is next shown.</summary>
     public void SetPlayAniBloomEffect() => Node.Animator.InitialClipName = ANI_NAME_BLOOM;
 
-    /// <summary>Shows the flower open from the start when it is next shown.</summary>
+    /// <summary>Skips the flower's opening animation when it is next shown.</summary>
     public void SetPlayAniNoneEffect()
     {
         if (!Node.Animator.Has(ANI_NAME_NONE)) Node.Animator.Add(none);
         Node.Animator.InitialClipName = ANI_NAME_NONE;
     }
 
-    /// <summary>Lets the displayed number climb to another score. The score itself stays as it is until <see cref="SetScore"/>.</summary>
+    /// <summary>Animates the displayed number to another score. The score itself stays as it is until <see cref="SetScore"/>.</summary>
     public Tween SetScoreWithAnim(int targetScore, float duration) => Node.Count(curScore, targetScore, duration, Show);
 }

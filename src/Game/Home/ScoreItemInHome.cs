@@ -5,10 +5,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>What a tap on the score does.</summary>
+/// <summary>Callback for a tap on the score.</summary>
 public sealed record BaseScoreData(Action? ClickAction);
 
-/// <summary>A score in the middle of a flower that opens when it is shown.</summary>
+/// <summary>A score in the middle of a flower. The flower opens when the score is shown.</summary>
 public sealed partial class ScoreItemInHome : Component
 {
     const string ANI_NAME_BLOOM = "fx_flower_Ani";

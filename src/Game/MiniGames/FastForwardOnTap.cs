@@ -4,9 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>
-/// While this exists, the first tap speeds up time, so that players can hurry a long animation that they know. The very first time, a hint says so.
-/// </summary>
+/// <summary>Lets a tap speed up time, so that players can hurry a long animation. The very first time, a hint explains this.</summary>
 sealed class FastForwardOnTap : IDisposable
 {
     const float FastTimeScale = 3, HintDelay = .5f, HintFadeTime = .2f;

@@ -7,18 +7,18 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// What the mini-games' windows share.
+// Members that the windows of all mini-games share.
 partial class GameViewController
 {
     /// <summary>Explains how something works, in three pictures.</summary>
     public void ShowCommonSystemFlowUI(CommonSystemFlowUIData uiData) => showUIController.Show(GameViewConfigEnum.CommonSystemFlowUI, uiData);
 
-    /// <summary>Explains something in three pictures with a text each. Takes their names, separated by spaces.</summary>
+    /// <summary>Explains something in three pictures with a text each. Names and keys are separated by spaces.</summary>
     void ShowLesson(string pictureNames, string textKeys) =>
         ShowCommonSystemFlowUI(new([.. pictureNames.Split(' ').Select(AAConst.GetUIAddress)], textKeys.Split(' ')));
 
-    /// <param name="eventType">Recorded when the player closes the pop-up without opening the game. The lesson that shows where to find the game needs it.</param>
-    /// <param name="subject">The picture to complete or the fish to rescue.</param>
+    /// <param name="eventType">Recorded when the pop-up is closed without opening the mini-game. Required for the lesson that shows where to find it.</param>
+    /// <param name="subject">Id of the picture to complete or of the fish to rescue.</param>
     public void ShowMiniGameAnnouncement(GameViewConfigEnum view, OneOffEventType eventType, DateTime finishTime, Action play, int subject = 0)
     {
         var marks = GetGameCtrl().OneOffEventCtrl;
@@ -52,7 +52,7 @@ partial class GameViewController
         claimFishReward = leadsToHomeScreen ? ClaimFishByDailyReward : BroadcastNewFish,
     });
 
-    /// <summary>Called when the player has opened a game. It then needs neither its announcement nor the lesson that leads to it.</summary>
+    /// <summary>Removes the announcement of a mini-game that the player has opened, and ends the lesson that leads to it.</summary>
     void MarkGameDiscovered(GameNews news, GuideEventType lesson)
     {
         GetGameCtrl().News.Remove(news);
@@ -67,8 +67,8 @@ partial class GameViewController
     }
 
     /// <summary>
-    /// Announces that a game has begun. The first time, a lesson then shows where to find it. If this visit to the home screen has already held the
-    /// player up enough, the lesson follows on a later one. Returns whether anything was announced.
+    /// Announces that a mini-game has begun. The first time, a lesson then shows where to find it. If this visit to the home screen has no room for
+    /// both, the lesson follows on a later visit. Returns whether anything was announced.
     /// </summary>
     bool AnnounceMiniGame(HomeUI home, GameNews news, bool isCurrent, Action show, GuideEventType lesson)
     {

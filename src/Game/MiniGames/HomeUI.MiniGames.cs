@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// Puzzle, ocean pass, dice and bingo on the home screen: their buttons, and what the last deal has brought them.
+// Shows the buttons of puzzle, ocean pass, dice and bingo on the home screen, and how items won in a deal fly to them.
 partial class HomeUI
 {
     EventButtonWithRedPointController miniGamePuzzleBtn = null!, miniGameOceanPassBtn = null!, miniGameDiceBtn = null!, miniGameBingoBtn = null!;
@@ -47,7 +47,7 @@ partial class HomeUI
         return button;
     }
 
-    // New pieces are only counted in the puzzle's window, which shows how they find their places, or when the next deal begins.
+    // New pieces aren't credited here, but when the puzzle's window has placed them or when the next deal begins.
     void FlyPuzzlePiecesToButton() => FlyItemsOnto(miniGamePuzzleBtn, "HomePuzzleFlyItem", Puzzle.GetFragmentCountOnlyCache());
 
     void FlyPassKeysToButton()
@@ -101,7 +101,7 @@ partial class HomeUI
             miniGameBingoBtn.ShowRedPoint(Bingo.SaveData.bingoBallCount > 0, Bingo.GetRedPointNum());
     }
 
-    /// <summary>Shows or hides the button of a game that runs for a limited time. Returns whether the button is shown.</summary>
+    /// <summary>Shows or hides the button of a mini-game. Returns whether the button is shown.</summary>
     bool ShowGameButton(EventButtonWithRedPointController button, ViewUpdateType type, Action open, bool isShown, Func<DateTime> finishTime)
     {
         if (type == ViewUpdateType.Init) button.Init(open);
@@ -110,7 +110,7 @@ partial class HomeUI
         return isShown;
     }
 
-    /// <summary>Starts a button's countdown, which ends the event. If the event has already ended, the button only stays for a reward.</summary>
+    /// <summary>Starts a button's countdown and updates the events at its end. A button whose event is over only stays for a reward.</summary>
     void CountDown(EventButtonWithRedPointController button, DateTime end) =>
         button.StartCountDown(end, Logic.IsEventEndPending(end) ? Logic.UpdateEvents : null);
 }

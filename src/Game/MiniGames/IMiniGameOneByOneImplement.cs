@@ -3,7 +3,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>A mini-game that takes turns with others.</summary>
 public interface IMiniGameOneByOneImplement
 {
-    /// <summary>Whether the next game may start.</summary>
+    /// <summary>Whether the next mini-game may start.</summary>
     bool CheckFinishedForOneByOne();
 
     bool CheckEnableByLevel();

@@ -7,7 +7,7 @@ public sealed class MiniGameOneByOneSaveData
 {
     public int version;
 
-    /// <summary>The game that started last.</summary>
+    /// <summary>The mini-game that started last.</summary>
     public MiniGameOneByOneType curType;
 }
 
@@ -32,7 +32,7 @@ public sealed partial class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByO
         saveData.curType = type;
     }
 
-    /// <summary>Whether it is this game's turn to start. Games that are locked or switched off are passed over.</summary>
+    /// <summary>Whether it is this mini-game's turn to start. Locked and disabled mini-games are skipped.</summary>
     public bool CheckNewMiniGameCycleAvailable(MiniGameOneByOneType type)
     {
         if (saveData.curType != MiniGameOneByOneType.None && !HasCurMiniGameFinished(saveData.curType)) return false;
@@ -50,7 +50,9 @@ public sealed partial class MiniGameOneByOneCtrl : BaseRecordCtrl<MiniGameOneByO
     public bool CheckNextMiniGameEnable(MiniGameOneByOneType type) =>
         GetGame(type) is { } game && game.CheckEnableByLevel() && game.CheckEnableByDisableTemporary();
 
-    /// <summary>Players who started with a version that had only the puzzle have already played it, so it isn't the first in turn.</summary>
+    /// <summary>
+    /// For players who started when the puzzle was the only mini-game, records it as the latest one, so that another comes next.
+    /// </summary>
     public void OnLoadingBarFinished()
     {
         if (gameCtrl is { AppService.InstallVersion: < FirstVersionWithMiniGameRotation } && saveData.curType == MiniGameOneByOneType.None

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The place above the ribbon of a prize window, with a pile of treasure in front of a light.</summary>
+/// <summary>The picture above the ribbon of a prize window: a pile of treasure in front of a light.</summary>
 static class PrizeDisplay
 {
     public const float Width = 620, Height = 476;

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The saved fields that the games of <see cref="RecurringMiniGameCtrl{TRecord}"/> share.</summary>
+/// <summary>Saved fields shared by all mini-games based on <see cref="RecurringMiniGameCtrl{TRecord}"/>.</summary>
 public abstract class RecurringMiniGameSaveData
 {
     public int version;
@@ -34,7 +34,7 @@ public abstract class RecurringMiniGameCtrl<TRecord>(FeatureConfigEnum enableLev
     FeatureConfigEnum durationTime, FeatureConfigEnum cdTime)
     : BaseRecordCtrl<TRecord> where TRecord : RecurringMiniGameSaveData, new()
 {
-    /// <summary>Length of the pause between the game's end and its next start, in seconds.</summary>
+    /// <summary>Pause between the end of an event period and the next start, in seconds.</summary>
     protected int cdTimeInConfig => gameCtrl.GetValueByKey<int>(cdTime);
 
     protected static long Now => TimeUtil.GetUtcDtSec();
@@ -43,7 +43,7 @@ public abstract class RecurringMiniGameCtrl<TRecord>(FeatureConfigEnum enableLev
 
     public bool CheckEnableByLevel() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(enableLevel);
 
-    /// <summary>False while the game is switched off in the settings. An event period that has already started still goes on to its end.</summary>
+    /// <summary>False while the mini-game is switched off in the config. An event period that is already running continues to its end.</summary>
     public bool CheckEnableByDisableTemporary() => gameCtrl.GetValueByKey<int>(killSwitchKey) != 1;
 
     public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
@@ -52,7 +52,7 @@ public abstract class RecurringMiniGameCtrl<TRecord>(FeatureConfigEnum enableLev
 
     protected bool IsRunning => saveData.startTime <= Now && !IsTimeEnd();
 
-    /// <summary>Whether a deal that ends now counts. One that began in time does, however long it takes.</summary>
+    /// <summary>Whether a deal that ends now counts for the event. A deal that began in time always does.</summary>
     public bool IsDealCounted => IsRunning || saveData.startTime <= gameCtrl.DealStartUnixTime && gameCtrl.DealStartUnixTime < saveData.endTime;
 
     /// <summary>Whether the last event period is over. False before the first start.</summary>
@@ -61,10 +61,12 @@ public abstract class RecurringMiniGameCtrl<TRecord>(FeatureConfigEnum enableLev
     /// <summary>Whether the pause after the last event period is over. True before the first start.</summary>
     protected bool IsCooldownOver => cdTimeInConfig < Now - saveData.endTime;
 
-    /// <summary>Whether what the last event period has left can no longer be used or claimed. The next one can start a second later.</summary>
+    /// <summary>
+    /// Whether it is too late to use or claim what is left of the last event period. Becomes true one second before <see cref="IsCooldownOver"/>.
+    /// </summary>
     protected bool IsClaimTimeOver => Now >= saveData.endTime + cdTimeInConfig;
 
-    /// <summary>Starts an event period that lasts from now until an early morning.</summary>
+    /// <summary>Starts an event period. It lasts until the next early morning, plus the configured duration.</summary>
     protected void StartEventPeriod()
     {
         saveData.startTime = Now;
@@ -80,7 +82,7 @@ public abstract class RecurringMiniGameCtrl<TRecord>(FeatureConfigEnum enableLev
         saveData.endTime = Now;
     }
 
-    /// <summary>For developers: the end is now.</summary>
+    /// <summary>For developers: ends the event period now.</summary>
     public void BD_ToEndTime() => EndEventPeriod();
 
     /// <summary>For developers: ends the current event by setting its end to a time long ago.</summary>

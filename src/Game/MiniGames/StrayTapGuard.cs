@@ -9,7 +9,7 @@ namespace Coralby.Game.MiniGames;
 /// </summary>
 sealed class StrayTapGuard : Component, IUpdate
 {
-    /// <summary>Seconds: a pause between taps that ends a series of them, and how long after an animation taps are checked.</summary>
+    /// <summary>Seconds without a tap that end a series of taps, and seconds after an animation during which taps are checked.</summary>
     const float TapSeriesTimeout = .5f, GuardTime = 3;
 
     UIWindowBase window = null!;

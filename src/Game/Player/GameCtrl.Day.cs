@@ -1,6 +1,6 @@
 namespace Coralby.Game.Player;
 
-// What a new day changes. AppServiceController calls this at midnight, or when the player comes back on another day.
+// Updates on a new day. AppServiceController calls this at midnight, or when the player comes back on another day.
 // The lucky wheel, the weekly challenge and the daily goals are not listed: they check the date themselves.
 partial class GameCtrl
 {
@@ -12,6 +12,6 @@ partial class GameCtrl
         ("events", static root => root.BeginNewDayForEvents()),
     ];
 
-    /// <summary>Called when a new day begins in local time. Resets all that is counted by the day.</summary>
+    /// <summary>Called when a new day begins in local time. Resets all daily counts.</summary>
     public void EnterNewDay() => RunAndLogErrors(newDaySteps);
 }

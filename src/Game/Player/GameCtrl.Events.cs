@@ -7,13 +7,13 @@ using static Coralby.Game.Config.GameViewConfigEnum;
 
 namespace Coralby.Game.Player;
 
-// Events begin and end here. An event that ends pays what was not claimed.
+// Events begin and end here. An event that ends pays the rewards that were not claimed.
 // Events are updated when a deal ends, a day begins, the game starts, the player returns to the home screen, or a countdown there runs
 // out. The home screen only shows news of them.
 // There is one exception: the star cup also begins and ends when its windows open.
 partial class GameCtrl
 {
-    /// <summary>When the next day of the events begins, in Unix seconds. MaxValue until the game has started.</summary>
+    /// <summary>When events are next updated for a new day, in Unix seconds. MaxValue until the game has started.</summary>
     long nextDayStartUnixTime = long.MaxValue;
 
     /// <summary>When events were last updated, in Unix seconds. An earlier time on the clock means that it was set back.</summary>
@@ -24,10 +24,10 @@ partial class GameCtrl
 
     public NewsCtrl News { get; } = new();
 
-    /// <summary>When the last deal began, in seconds. The deal counts for all events that ran then.</summary>
+    /// <summary>Start of the last deal, in Unix seconds. The deal counts for all events that were running then.</summary>
     public long DealStartUnixTime { get; private set; }
 
-    /// <summary>All events in their order, each with the window that shows it.</summary>
+    /// <summary>All events in their update order, each with the window that shows it.</summary>
     (GameViewConfigEnum Window, IGameEvent Event)[] Events =>
     [
         (CollectMissionDesUI, collectMissionCtrl), (MiniGameSaveFishUI, MiniGameSaveFishCtrl), (MiniGamePuzzleUI, MiniGamePuzzleCtrl),
@@ -45,18 +45,18 @@ partial class GameCtrl
         foreach (var (_, gameEvent) in events) RunAndLogErrors($"end of {gameEvent.GetType().Name}", _ => gameEvent.EndIfDue());
         foreach (var (_, gameEvent) in events) RunAndLogErrors($"begin of {gameEvent.GetType().Name}", _ => gameEvent.BeginIfDue());
         gameEventsUpdateUnixTime = TimeUtil.GetUtcDtSec();
-        // One second later, because pauses that last until the full hour are over only then.
+        // The extra second makes sure that a pause between events that ends exactly then is over.
         nextDayStartUnixTime = gameEventsUpdateUnixTime + TimeUtil.GetSecondsToTomorrowVeryMorning() + 1;
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
     }
 
-    /// <summary>Whether events were last updated before this end of one of them, so that the event has yet to be ended.</summary>
+    /// <summary>Whether <see cref="UpdateEvents"/> has yet to end an event with this end time.</summary>
     /// <param name="end">Local time.</param>
     public bool IsEventEndPending(DateTime end) => end > TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(gameEventsUpdateUnixTime));
 
     static bool IsWindowOpen(GameViewConfigEnum window) => KvUIMgr.Instance?.GetTargetUICtrl(window) != null;
 
-    /// <summary>If the action fails for one event, it still runs for the others.</summary>
+    /// <summary>Runs the action for each event, even if it fails for another one.</summary>
     void RunForEachGameEvent(string description, Action<IGameEvent> action)
     {
         foreach (var (_, gameEvent) in Events) RunAndLogErrors($"{description} for {gameEvent.GetType().Name}", _ => action(gameEvent));
@@ -75,7 +75,7 @@ partial class GameCtrl
         if (nextDayStartUnixTime < long.MaxValue) UpdateEvents();
     }
 
-    /// <summary>Updates events when it is time, but never during a deal, which still counts for the events that ran when it began.</summary>
+    /// <summary>Updates events if they are due, but never during a deal: a deal counts for all events that were running when it began.</summary>
     void UpdateEventsIfDue()
     {
         var now = TimeUtil.GetUtcDtSec();

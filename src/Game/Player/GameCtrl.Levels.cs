@@ -6,10 +6,10 @@ using Coralby.Game.Table;
 namespace Coralby.Game.Player;
 
 // Updates the rest of the game when a deal begins or ends: statistics, rewards, missions. Events that run for some days, such as the
-// tournament, are told through IGameEvent.
+// tournament, are notified through IGameEvent.
 partial class GameCtrl
 {
-    /// <summary>Called when a deal of any mode begins, before the mode itself counts it.</summary>
+    /// <summary>Called when a deal of any mode begins, before it is counted in the statistics of its mode.</summary>
     public void BeginLevel(BaseGameUIData uiData)
     {
         DealStartUnixTime = TimeUtil.GetUtcDtSec();
@@ -56,7 +56,7 @@ partial class GameCtrl
         winData.bestLevelSummary = PlayerInfoCtrl.GetBestResults(isDraw3, onlyToday: false).Clone();
         winData.bestLevelSummaryToday = PlayerInfoCtrl.GetBestResults(isDraw3, onlyToday: true).Clone();
         winData.isDraw3 = isDraw3;
-        // This deal itself gives its own way of drawing cards a record, so only the other way is checked.
+        // After this deal, its own draw mode has a record in any case, so only the other mode is checked.
         winData.hasRecordsOfBothDrawModes = PlayerInfoCtrl.GetHighScore(isDraw1: isDraw3) > 0;
         PlayerInfoCtrl.UpdateBestLevelSummary(isDraw3, result);
         PlayerInfoCtrl.OnLevelPass(winData.playMode, isDraw3);

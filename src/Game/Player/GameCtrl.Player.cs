@@ -6,7 +6,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;
 
-// The player and their deals.
+// Holds the controllers for the player's data and deals.
 partial class GameCtrl
 {
     MainLevelPlayCtrl? mainLevelPlayCtrl;
@@ -30,15 +30,15 @@ partial class GameCtrl
 
     public int MainMaxFinishedLevelId => PlayerInfoCtrl.GetGameWinTimesByMode(SolitaireMode.Main);
 
-    /// <summary>All won deals. Features open by this count.</summary>
+    /// <summary>Number of all won deals, which unlocks features.</summary>
     public int AllFinishedLevelCount => PlayerInfoCtrl.GetGameWinTimes(isDraw1: false) + PlayerInfoCtrl.GetGameWinTimes(isDraw1: true);
 
     public int MaxEnteredLevelId => MainProgressCtrl.MaxEnteredLevelId;
 
-    /// <summary>The newest level when the last deal began.</summary>
+    /// <summary>Highest unlocked level at the start of the last deal.</summary>
     public int LastPlayMaxLevelId => MainProgressCtrl.LastPlayMaxLevelId;
 
-    /// <summary>Called by the flows that start and end deals.</summary>
+    /// <summary>Called when a deal starts, and when the player returns to the home screen.</summary>
     public void SetCurGameMode(SolitaireMode mode) => CurGameMode = mode;
 
     public MainLevelPlayCtrl GetMainLevelPlayCtrl()
@@ -88,7 +88,7 @@ partial class GameCtrl
         FeatureConfigOtaMgr.Init();
     }
 
-    /// <summary>Drops what a level of the last run paid and the player did not claim.</summary>
+    /// <summary>Discards the unclaimed level rewards of the last run.</summary>
     public void CleanLevelRewardMark() => MainProgressCtrl.MardReward(hasAdd: true);
 
     /// <summary>Grants the starting gifts, once per player.</summary>

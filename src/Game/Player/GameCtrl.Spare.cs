@@ -2,7 +2,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameCtrl
 {
     /// <summary>Starts all logic at once, without preloading pictures. For previews, which show one window of a running game.</summary>
@@ -27,7 +27,7 @@ partial class GameCtrl
     /// <summary>Whether all levels were finished when the last deal began.</summary>
     public bool LastFinishAllLevelState => MainProgressCtrl.LastFinishAllLevelState;
 
-    /// <summary>The level on the table, or -1 before the first deal of this run.</summary>
+    /// <summary>Returns the main level that was last on the card table; -1 before the first deal of this run.</summary>
     public int GetMainCurrentLevel() => mainLevelPlayCtrl?.currentLevelID ?? -1;
 
     public GameLogImplement? LogImplement => GameLogController.LogImplement;
@@ -41,7 +41,7 @@ partial class GameCtrl
         isDebugUser = AppService.GetAppServiceData().debugUser > 0,
     };
 
-    /// <summary>Takes over only whether the player is a developer. Progress stays as it is on this machine.</summary>
+    /// <summary>Restores only the developer flag. The progress on this machine is kept.</summary>
     public void RecoverUserDataFromServer(SaveDataInServer data)
     {
         if (data.isDebugUser) AppService.SetDebugUser(1);

@@ -12,7 +12,7 @@ namespace Coralby.Game.Player;
 // A new feature adds its controller in a partial file of its own, and a line here that starts it.
 partial class GameCtrl
 {
-    /// <summary>If a needed step fails, the start fails; the game runs without any of the others.</summary>
+    /// <summary>The first steps of startup. Startup fails if a needed step fails; the game runs without the others.</summary>
     static readonly (string Name, Action<GameCtrl> Run, bool IsNeeded)[] firstStartupSteps =
     [
         ("tools", static _ => InitToolController(), true),
@@ -44,7 +44,9 @@ partial class GameCtrl
         ("analytics", static root => root.StartAnalytics(), false),
     ];
 
-    /// <summary>After a step and once IsReady is true, the loading bar shows the percentages in Done, one per frame.</summary>
+    /// <summary>
+    /// The main steps of startup. When a step is done and IsReady returns true, the loading bar shows the percentages in Done, one per frame.
+    /// </summary>
     static readonly (string Name, Action<GameCtrl> Run, int[] Done, Func<bool>? IsReady)[] mainStartupSteps =
     [
         ("preload", static root => root.StartPreloading(), [50, 55, 60, 62, 65], null),
@@ -86,7 +88,7 @@ partial class GameCtrl
         ("saving while the game runs", static _ => SaveLoadMgr.Instance.InitFinish()),
     ];
 
-    /// <summary>Replaces the main and final startup steps when the running game restarts.</summary>
+    /// <summary>The steps that run instead of the main and final startup steps when the running game restarts.</summary>
     static readonly (string Name, Action<GameCtrl> Run)[] restartSteps =
     [
         ("analytics of the launch", static _ => GameLogController.FakeReboot()),

@@ -3,10 +3,10 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Player;
 
-// What a won deal pays, and what it adds to mini-games and events.
+// Grants the rewards for a won deal, and adds to the progress in mini-games and events.
 partial class GameCtrl
 {
-    /// <summary>By how much a video after this won deal multiplies its coins.</summary>
+    /// <summary>Returns the factor by which a video multiplies the coins for this won deal.</summary>
     public int GetLevelEndRewardTimesByRvAds()
     {
         var times = MainProgressCtrl.levelEndRewardTimesByRvAdsArray;
@@ -44,7 +44,7 @@ partial class GameCtrl
         PlayerInfoCtrl.AddExpOnLevelPass(winData.addExpCount);
         RunAndLogErrors("star chest", root => root.AddStarsToChest(winData.addStarCount));
         RunAndLogErrors("tournament", root => root.AddStarsToTournament(winData.addStarCount));
-        // Together with the deal's own rewards, so that a player who quits now doesn't lose progress in the events.
+        // Runs together with the deal's own rewards, so that a player who quits now doesn't lose progress in the events.
         RunForEachGameEvent("won deal", static gameEvent => gameEvent.OnLevelPass());
     }
 }

@@ -15,12 +15,12 @@ public sealed partial class GameCtrl
     /// <summary>Percentage from which the loading bar shows the progress of the preload. The preload itself begins much earlier.</summary>
     const int LoadingPercentAfterSteps = 90;
 
-    /// <summary>Seconds without progress after which the start goes on regardless. The loading screen would soon report a problem.</summary>
+    /// <summary>Seconds without progress after which startup continues regardless, before the loading screen reports a problem.</summary>
     const float StartupStepTimeout = 8;
 
     bool isInitNecessaryData, isInitData;
 
-    /// <summary>Null where no game runs, for example in previews of a single window. Only for code that also runs there.</summary>
+    /// <summary>Null if no game is running, as in the preview of a single window. Only for code that can run without a game.</summary>
     public static GameCtrl? Instance => World.Current.FindService<GameCtrl>();
 
     public void Init()
@@ -28,7 +28,7 @@ public sealed partial class GameCtrl
         if (Instance == null) World.Current.SetService(this);
     }
 
-    /// <summary>Runs the first stage of the start, the first startup steps, in one frame. Later calls only stop the music.</summary>
+    /// <summary>Runs the first startup steps in one frame. Later calls only stop the music.</summary>
     public void InitNecessaryData()
     {
         if (!isInitNecessaryData)
@@ -43,8 +43,8 @@ public sealed partial class GameCtrl
     }
 
     /// <summary>
-    /// Runs the second stage of the start, all other startup steps, over many frames and reports the progress. If it was completed before,
-    /// restarts the running game instead, within one frame.
+    /// Runs the second stage of startup over many frames and reports the progress. If this stage was completed before, restarts the running game
+    /// instead, within one frame.
     /// </summary>
     public IEnumerator<Wait> InitData(Action<int, int>? updateProgressCallback = null)
     {
@@ -66,7 +66,7 @@ public sealed partial class GameCtrl
     }
 
     /// <summary>
-    /// Returns the result of a call, or the default value if it throws. For calls before the home screen or a deal opens, which no feature may block.
+    /// Returns the result of a call, or the default value if it throws. Used where a failed feature must not block the home screen or a deal.
     /// </summary>
     public static T? CallOrDefault<T>(Func<T> call)
     {
@@ -87,7 +87,7 @@ public sealed partial class GameCtrl
         callback?.Invoke(cur, max);
     }
 
-    /// <summary>Waits for the preload. The bar stays below 100 percent until then, because a full bar opens the game.</summary>
+    /// <summary>Waits for the preload. The loading bar stays below 100 percent until then, because a full bar opens the game.</summary>
     IEnumerator<Wait> WaitForPreload(Action<int, int>? callback)
     {
         var (reached, since) = (0f, World.Current.RealTime);

@@ -2,7 +2,7 @@ using Coralby.Game.Common;
 
 namespace Coralby.Game.Screens;
 
-// What the game itself doesn't read: changing it has no effect.
+// The game doesn't use these constants: changing them has no effect.
 partial class CommonUIConst
 {
     public const float MIN_ALPHA_VALUE_FOR_RAY_BLOCK = 0.1f;

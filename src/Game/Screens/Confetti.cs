@@ -7,12 +7,12 @@ public static class Confetti
 {
     const float Duration = 3, BurstDistanceFromCentre = 280;
 
-    /// <summary>Lets scraps of paper fly up from both lower corners of the window, in front of everything in it.</summary>
+    /// <summary>Shoots confetti up from both lower corners of the window, in front of its content.</summary>
     public static void ShowConfetti(this UIWindowBase window) =>
         window.Node.ShowConfetti("fx_Addlihua_fx", -window.World.Screen.Size.Y / 2, static effect => effect.MoveToFront());
 
-    /// <summary>Lets scraps of paper fly up on both sides of the node's middle, behind what the node shows.</summary>
-    /// <param name="bottomY">The height at which the scraps start.</param>
+    /// <summary>Shoots confetti up on both sides of the node's centre, behind the node's content.</summary>
+    /// <param name="bottomY">Vertical position at which the confetti starts.</param>
     public static void ShowConfetti(this Node node, string template, float bottomY, Action<Node>? then = null)
     {
         foreach (var x in (ReadOnlySpan<float>)[-BurstDistanceFromCentre, BurstDistanceFromCentre])

@@ -12,10 +12,10 @@ public enum IsNavigationVisible { NotDeal, Show, Hide }
 /// <summary>Whether an open window is hidden (CleanTheme) or visible. NotDeal: not set yet, which counts as visible.</summary>
 public enum CleanThemeState { NotDeal, CleanTheme, NotCleanTheme }
 
-/// <summary>What a window does with an advertisement at the foot of the screen. NotDeal: takes no notice of it.</summary>
+/// <summary>How a window reacts to an advertisement at the bottom of the screen. NotDeal: ignores it.</summary>
 public enum BannerDealState { NotDeal, Show, Hide }
 
-/// <summary>How a window behaves, as the window table says. All windows of one id share it.</summary>
+/// <summary>Settings of a window. All windows with the same id share them.</summary>
 public sealed record KvUIBaseData
 {
     public required GameViewConfigEnum ViewID { get; init; }
@@ -38,7 +38,7 @@ public sealed record KvUIBaseData
     /// <summary>The name of the window's template.</summary>
     public string Name => field ??= ViewID.ToString();
 
-    /// <summary>The template's key in the catalogue, or an empty text.</summary>
+    /// <summary>The template's key in the catalogue; empty if there is none.</summary>
     public string Address
     {
         get
@@ -49,7 +49,7 @@ public sealed record KvUIBaseData
         }
     }
 
-    /// <summary>The settings of an ordinary popup. It closes with the back key, and on the upper layers it darkens what lies behind it.</summary>
+    /// <summary>Returns the settings of an ordinary popup. The back key closes it; on the upper layers, it darkens what lies behind it.</summary>
     public static KvUIBaseData Popup(GameViewConfigEnum id, ViewType layer) =>
         new() { ViewID = id, ViewType = layer, WithBlackMask = layer >= ViewType.SecondPopupView, canResponseToAndroidBack = true };
 

@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// Closing a window: from the request until the next window opens.
+// Closes windows: everything from the request until the next window opens.
 partial class KvUIMgr
 {
     /// <summary>Whether a window is closing that others have to wait for. A screen that is replaced by the next one doesn't count.</summary>
@@ -19,7 +19,7 @@ partial class KvUIMgr
         }
     }
 
-    /// <summary>Closes a window with its animation. The follow-up runs when it has closed, or at once when it is not open.</summary>
+    /// <summary>Closes a window with its animation. The callback runs when it has closed, or at once if it isn't open.</summary>
     public void Close(GameViewConfigEnum viewId, Action? finishClose = null) => Close(GetTargetUICtrl(viewId), finishClose);
 
     /// <inheritdoc cref="Close(GameViewConfigEnum, Action?)"/>
@@ -81,7 +81,7 @@ partial class KvUIMgr
             TryCleanClosedView();
             then?.Invoke();
             RefreshTryShow();
-            // Comes last, so that a follow-up which opens the same window again gets another instance.
+            // Comes last, so that a callback that reopens the window gets another instance.
             TryCacheClosedView(window);
         });
     }
@@ -99,7 +99,7 @@ partial class KvUIMgr
         }
     }
 
-    /// <summary>Opens a new window when the one that it replaces has closed. A new screen doesn't wait: it opens while the old one closes.</summary>
+    /// <summary>Closes the window that a new one replaces, then opens the new one. A new screen opens while the old one is still closing.</summary>
     void CloseAllViewByShow(UIWindowBase newWindow)
     {
         var type = GetViewType(newWindow);
@@ -152,13 +152,13 @@ partial class KvUIMgr
         if (lastWindowView is { ViewLifeState: ViewLifeState.Die }) lastWindowView = null;
     }
 
-    /// <summary>Notifies the window that is on top now.</summary>
+    /// <summary>Notifies the top window that it is on top, unless it has already been notified.</summary>
     void RefreshActive()
     {
         if ((GetTopShowView() ?? windowView) is { IsTop: false, IsActive: true } top) ReactiveView(top);
     }
 
-    /// <summary>Opens the topmost window that waits, unless another one is still closing.</summary>
+    /// <summary>Opens the topmost waiting window, unless another one is still closing.</summary>
     void RefreshTryShow()
     {
         if (IsAnyWindowClosing) return;

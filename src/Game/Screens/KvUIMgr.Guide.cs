@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-// The tutorial's overlay: loaded when first needed, and kept for the whole run. Calls are queued while it loads.
+// Loads the tutorial's overlay when it is first needed, and keeps it for the whole run. Calls are queued while it loads.
 partial class KvUIMgr
 {
     readonly Queue<Action<IGuideUI>> showGuideActions = [];
@@ -13,7 +13,7 @@ partial class KvUIMgr
     /// <summary>Whether a lesson is going on, including the time between two of its steps.</summary>
     public bool IsLessonRunning { get; private set; }
 
-    /// <summary>Shows only the layer that blocks touches: a lesson is about to start, and the player must not leave its target.</summary>
+    /// <summary>Shows only the layer that blocks touches. Called before a lesson starts, so that the player can't leave the screen.</summary>
     public void ShowGuideOnlyBlockLayer()
     {
         IsLessonRunning = isLessonComing = true;

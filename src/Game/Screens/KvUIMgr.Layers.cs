@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The z-order of windows, and what follows from it for the backdrop, the windows beneath, the back key and the counters.
+// Manages the z-order of windows, and everything that depends on it: the backdrop, the navigation bar, the back key and the counters.
 partial class KvUIMgr
 {
     const int GuideOrderOffset = 103, TipsOrderOffset = 113, UpperWindowOrderOffset = 200;
@@ -25,7 +25,7 @@ partial class KvUIMgr
         order++;
         SetSortingOrder(navigationViews, ref order);
         order++;
-        // Room for the second popups, which get their places above the standing windows.
+        // Leaves room for secondPopupViews, although they get their orders only after secondStandStillViews.
         foreach (var window in secondPopupViews) order += 1 + window.GetOwnLayer() + 10;
         order += UpperWindowOrderOffset;
         SetSortingOrder(secondStandStillViews, ref order);
@@ -42,7 +42,7 @@ partial class KvUIMgr
         RefreshMaskLayer();
     }
 
-    /// <summary>Handles the back key: ends or postpones a lesson, or else closes the topmost window, if that is open and allows it.</summary>
+    /// <summary>Handles the back key: ends or postpones the current lesson, or else passes the key on to the topmost window.</summary>
     public void AndroidBackEvent()
     {
         if (IsLessonRunning)
@@ -58,7 +58,7 @@ partial class KvUIMgr
         if (target is { IsActive: true }) target.TryRun(target.AndroidBack);
     }
 
-    /// <summary>Brings the tank behind all windows closer, or back to its place.</summary>
+    /// <summary>Enlarges the tank behind all windows, or restores its size.</summary>
     public void ScaleCommonBg(bool isBig) => CommonBgRoot.Instance?.ScaleCommonBg(isBig);
 
     public void LockNavigationViewsButton()
@@ -71,7 +71,7 @@ partial class KvUIMgr
         foreach (var window in navigationViews) window.TryRun(window.UnLockAllButton);
     }
 
-    /// <summary>The counter in the window that was opened last, of all open windows that have one. Null if there is none.</summary>
+    /// <summary>Returns the counter of the most recently opened window that has one; null if there is none.</summary>
     public FlyItemBarBase? GetLatestFlyCoinBar() => FindLatestCounterBar(ItemConst.GoldID);
 
     /// <inheritdoc cref="GetLatestFlyCoinBar"/>
@@ -112,7 +112,7 @@ partial class KvUIMgr
         else if (!isPending) maskUICtrl.SetMaskState(MaskType.None);
     }
 
-    /// <summary>The window on top decides whether the navigation bar shows.</summary>
+    /// <summary>Shows or hides the navigation bar, as the top window requires.</summary>
     void RefreshCleanThemeState()
     {
         var visible = GetTopShowView()?.KvUiMgrData!.NavigationVisible ?? IsNavigationVisible.NotDeal;

@@ -7,16 +7,16 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// Opening a window: from the request until it is open.
+// Opens windows: everything from the request until a window is open.
 partial class KvUIMgr
 {
-    /// <summary>Seconds that a window waits for its pictures at most. Then it opens without some of them: the player is waiting.</summary>
+    /// <summary>Maximum time that a window waits for its pictures, in seconds. After that, it opens without the missing ones.</summary>
     const float PaintTimeout = .3f;
 
-    /// <summary>Seconds that a window waits at most for its background, without which the windows below would shine through.</summary>
+    /// <summary>Maximum time to wait for a window's background, in seconds. Without a background, the windows below would shine through.</summary>
     const float BackgroundPaintTimeout = 1.5f;
 
-    /// <summary>Opens a window, or brings the open one with this id back to the top. Of open windows, only the table takes new data.</summary>
+    /// <summary>Opens a window, or brings it back to the top if it is already open. In that case, only the card table takes the new data.</summary>
     public void Show(GameViewConfigEnum viewId, object? data = null)
     {
         if (viewId is not (GameViewConfigEnum.LevelSummaryUI or GameViewConfigEnum.DailyCompleteUI)) AnimationSpeedCtrl.Instance.ResetAnimationScale(onlyHideTip: false);
@@ -26,7 +26,7 @@ partial class KvUIMgr
             Debugger.LogDWarning($"There is no window {viewId}; nothing opens.");
             return;
         }
-        // A window that is closing can't come back: its closing has already had effects. A new instance opens after it.
+        // A closing window can't come back, because its closing has already had effects. A new instance opens instead.
         var open = GetTargetUICtrl(viewId);
         if (open != null) CloseAllAbove(open);
         if (windowSettings.ViewType == ViewType.Guide) ShowGuide(data);
@@ -54,7 +54,7 @@ partial class KvUIMgr
 
     static void GiveNewData(UIWindowBase open, object? data)
     {
-        // The window may still be waiting to open, so it gets its state back afterwards.
+        // The window may still be waiting to open, so its state is restored afterwards.
         var state = open.ViewLifeState;
         open.ViewLifeState = ViewLifeState.Init;
         open.TryRun(() => open.InitExternalData(data));
@@ -81,7 +81,7 @@ partial class KvUIMgr
         });
     }
 
-    /// <summary>Opens a window when its pictures are painted. From its second opening on, they are there at once.</summary>
+    /// <summary>Opens a window once its pictures are painted. From the second opening on, they are cached.</summary>
     void OpenWhenPainted(UIWindowBase window)
     {
         var isPainted = World.Renderer.PreparePictures(window.Node);
@@ -91,7 +91,7 @@ partial class KvUIMgr
             OnGetStageObject(window);
             return;
         }
-        // Counts as still loading, so that another window that closes in the meantime doesn't open it.
+        // Marks the window as still loading; otherwise, another window that closes in the meantime would open it.
         window.ViewLifeState = ViewLifeState.Init;
         Run(WaitUntilPainted());
 
@@ -112,7 +112,7 @@ partial class KvUIMgr
         }
     }
 
-    /// <summary>Paints the pictures of a window that will probably be opened soon. A hidden instance gets the data for this.</summary>
+    /// <summary>Paints the pictures of a window that will probably open soon, by giving the data to a hidden instance.</summary>
     public void PaintPicturesAhead(GameViewConfigEnum viewId, object? data)
     {
         if (KvUIMgrConfig.GetUIMgrData(viewId) is not { } windowSettings) return;
@@ -134,7 +134,7 @@ partial class KvUIMgr
         });
     }
 
-    /// <summary>Fills a window that has been loaded and lets it wait off-screen. False if it can't be shown.</summary>
+    /// <summary>Fills a loaded window with its data and keeps it hidden until it opens. Returns false if it can't be shown.</summary>
     bool GetViewCallBack(UIWindowBase window, KvUIBaseData windowSettings, object? data)
     {
         if (windowSettings.ViewType != ViewType.NavigationView) PlayViewNotTop(GetTopShowView());
@@ -185,7 +185,7 @@ partial class KvUIMgr
         RefreshAllCanvas();
     }
 
-    /// <summary>Decides whether a window that is ready opens now, covers another or waits until one has closed.</summary>
+    /// <summary>Opens a loaded window: at once, or when the window on top has been covered or closed.</summary>
     void OnGetStageObject(UIWindowBase window)
     {
         GameLogController.ShowUI(window.GetViewId(), isShow: true);
@@ -204,7 +204,7 @@ partial class KvUIMgr
         else window.IsWaitingToOpen = true;
     }
 
-    /// <summary>Whether a new window closes the one on top. If not, both are open.</summary>
+    /// <summary>Whether a new window closes the one on top. If not, both stay open.</summary>
     static bool HasNeedClose(ViewType newType, ViewType topType) => newType switch
     {
         ViewType.Window => true,
@@ -236,13 +236,13 @@ partial class KvUIMgr
             RefreshCleanThemeState();
             // The home screen unlocks the navigation bar together with its own buttons.
             if (window.GetViewId() != GameViewConfigEnum.NavigationUI) window.TryRun(window.UnLockAllButton);
-            // If the window has opened beneath another one, it has taken the top state from that one. RefreshActive gives the state back.
+            // If the window has opened beneath another one, the other one's IsTop is now false. RefreshActive corrects that.
             if (GetAllView().Any(static other => other.IsWaitingToOpen)) RefreshTryShow();
             else RefreshActive();
         });
     }
 
-    /// <summary>Notifies a window that it is no longer on top. The follow-up runs after the animation for this.</summary>
+    /// <summary>Notifies a window that it is no longer on top, and runs the callback after the window's cover animation.</summary>
     static void PlayViewNotTop(UIWindowBase? window, Action? then = null)
     {
         if (window is not { IsTop: true })

@@ -3,7 +3,7 @@ using Coralby.Game.Effects;
 
 namespace Coralby.Game.Screens;
 
-// Changes from tab to tab: the new page slides in over the old one, which has closed but stays visible until it is covered.
+// Switches between tabs: the new page slides in over the old one, which has closed but stays visible until it is covered.
 partial class KvUIMgr
 {
     const float PageSlideTime = .2f;
@@ -25,8 +25,8 @@ partial class KvUIMgr
         var side = direction * window;
         // The water of the page reaches far beyond the window, and would be visible before the page arrives.
         var edge = moving.Attach(new Mask { OverflowMargin = new((window - moving.Width) / 2, 0) });
-        // Moved aside here already: a page that had to be painted first opens too late for this frame's motion, and would be visible in its final
-        // place for one frame.
+        // Moves the page aside now: after waiting for its pictures, it opens too late for this frame's animations, and would flash up in its final
+        // place.
         moving.PositionOffset = new(side, 0);
         moving.TweenValue(side, 0, PageSlideTime, x => moving.PositionOffset = new(x, 0)).Ease(Ease.OutCubic).Then(edge.Destroy);
     }
@@ -41,7 +41,7 @@ partial class KvUIMgr
     {
         closedPageWindows.Remove(window);
         if (!window.Exists()) return;
-        // Destroy takes effect at the end of the frame, but what the page has hidden must be visible in this one.
+        // Destroy takes effect at the end of the frame, but everything that the page has hidden must already be visible in this frame.
         window.Node.Active = false;
         window.Node.Destroy();
     }

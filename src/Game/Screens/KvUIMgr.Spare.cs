@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class KvUIMgr
 {
     /// <summary>Lets all windows except the navigation bar make room for the banner, or take the room back.</summary>

@@ -14,7 +14,7 @@ partial class KvUIMgr
 
     readonly Dictionary<ViewType, Node> layerRoots = [];
 
-    /// <summary>Builds all that lies above the sea: a node for each layer, the backdrop, and above them flying icons, lessons and tips.</summary>
+    /// <summary>Builds the window layers, the backdrop, and above them the layers for flying icons, lessons and tips.</summary>
     public static KvUIMgr Build(Node parent)
     {
         var root = parent.Add(KvUIMgrConfig.WindowManagerTemplateName).Fill();

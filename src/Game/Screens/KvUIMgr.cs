@@ -6,8 +6,8 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Screens;
 
 /// <summary>
-/// Opens and closes all windows by their view id. The layer of a new window decides which others close, are covered or wait. Whatever goes wrong on
-/// the way, the top window can be used in the end.
+/// Opens and closes all windows by their view id. The layer of a new window decides which others close, are covered or wait. Even after an error,
+/// the top window stays usable.
 /// </summary>
 public sealed partial class KvUIMgr : Component
 {
@@ -17,7 +17,7 @@ public sealed partial class KvUIMgr : Component
     UIWindowBase? windowView, lastWindowView;
     readonly List<UIWindowBase> firstPopupViews = [], navigationViews = [], secondStandStillViews = [], secondPopupViews = [], confirmTipViews = [];
 
-    // From the topmost layer down. The popup lists are all but that of the navigation bar, which never counts as the top window.
+    // From the topmost layer down. popupLists leaves out the navigation bar, which never counts as the top window.
     List<UIWindowBase>[] popupLists = null!, windowLists = null!;
 
     /// <summary>The window manager. Null before <see cref="Init"/> has run.</summary>
@@ -33,7 +33,7 @@ public sealed partial class KvUIMgr : Component
     public Node GuideRootPoint { get; private set; } = null!;
     public Node CommonTipRootPoint { get; private set; } = null!;
 
-    /// <summary>How high an advertisement at the foot of the screen is. Windows that show it make room for it.</summary>
+    /// <summary>Height of the advertisement at the bottom of the screen. Windows that show it make room for it.</summary>
     public float BannerHeight
     {
         get;
@@ -57,7 +57,7 @@ public sealed partial class KvUIMgr : Component
         });
     }
 
-    /// <summary>The open window with this id. Null if there is none.</summary>
+    /// <summary>Returns the open window with this id; null if there is none.</summary>
     public UIWindowBase? GetTargetUICtrl(GameViewConfigEnum viewId)
     {
         foreach (var list in windowLists)
@@ -65,7 +65,7 @@ public sealed partial class KvUIMgr : Component
         return windowView is { IsActive: true } && windowView.GetViewId() == viewId ? windowView : null;
     }
 
-    /// <summary>The topmost open window, except the given one. The navigation bar never counts. Null if there is none.</summary>
+    /// <summary>Returns the topmost open window except the given one; null if there is none. The navigation bar never counts.</summary>
     public UIWindowBase? GetTopShowView(UIWindowBase? except = null)
     {
         foreach (var list in popupLists)
@@ -74,7 +74,7 @@ public sealed partial class KvUIMgr : Component
         return lastWindowView is { IsActive: true } && lastWindowView != except ? lastWindowView : null;
     }
 
-    /// <summary>All popups from the topmost down, then the screen beneath them.</summary>
+    /// <summary>Returns all popups from the topmost down, then the screen below them.</summary>
     public IEnumerable<UIWindowBase> GetAllView()
     {
         foreach (var list in windowLists)

@@ -9,14 +9,14 @@ public static class KvUIMgrConfig
 {
     public const string WindowManagerTemplateName = "KvUIManager";
 
-    /// <summary>How many sorting orders a window takes above its own.</summary>
+    /// <summary>Number of sorting orders that a window reserves above its own.</summary>
     public const int UI_DEFAULT_OWN_LAYER = 19;
 
     sealed class WindowSettingsById : Dictionary<GameViewConfigEnum, KvUIBaseData>;
 
     /// <summary>
-    /// The settings of a window: those of its row in the table, or else those of an ordinary popup. Null if there is no such window, and for all
-    /// windows until the tables are loaded.
+    /// Returns the settings of a window, from the window config table or else those of an ordinary popup. Null if there is no such window, and before
+    /// the config tables are loaded.
     /// </summary>
     public static KvUIBaseData? GetUIMgrData(GameViewConfigEnum viewID)
     {

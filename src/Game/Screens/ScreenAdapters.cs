@@ -6,7 +6,7 @@ namespace Coralby.Game.Screens;
 /// <summary>Fits its node to the canvas, which grows in height with the window.</summary>
 public abstract class CanvasFitter : Component
 {
-    /// <summary>How much higher the canvas is than the design; 1 at least.</summary>
+    /// <summary>Ratio of the canvas height to the design height, at least 1.</summary>
     protected float HeightToDesignRatio => Math.Max(1, World.Screen.Size.Y * Screen.DesignWidth / (World.Screen.Size.X * Screen.DesignHeight));
 
     protected override void Enabled()
@@ -26,7 +26,7 @@ public sealed class ScreenAdaptObject : CanvasFitter
     protected override void SetScale() => Node.Scale = new(HeightToDesignRatio);
 }
 
-/// <summary>Anchors a small thing to its current place in the parent, so that it grows and moves with the parent.</summary>
+/// <summary>Anchors a small node to its current place in the parent, so that it moves and scales with the parent.</summary>
 public sealed class ScreenAdaptLittleImage : Component
 {
     public void SetAnchors()

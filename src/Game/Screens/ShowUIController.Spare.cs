@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class ShowUIController
 {
     public void Close(UIWindowBase window, Action? finishClose = null) => Close(window.GetViewId(), finishClose);

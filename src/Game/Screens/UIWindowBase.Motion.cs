@@ -22,13 +22,13 @@ public interface IItemShowAnimation : IItemAnimation;
 
 public interface IItemHideAnimation : IItemAnimation;
 
-// The animations with which windows come and go, and their place off-screen.
+// Animates windows when they open and close, and controls their visibility.
 public abstract partial class UIWindowBase
 {
-    /// <summary>Seconds after which the window stops waiting for its pieces, in case one of them never reports its end.</summary>
+    /// <summary>Maximum duration of a transition, in seconds, in case one of its animations never ends.</summary>
     const float TransitionTimeout = 2;
 
-    // Whether the window has opened, and whether it was moved off-screen since. Only then is its return animated.
+    // Whether the window has opened, and whether it was hidden after that, so that its return is animated.
     bool hasFinishInit, isCleanThemeAfterInit;
     CleanThemeState cleanThemeState;
     Routine? transitionTimeoutRoutine;
@@ -65,7 +65,7 @@ public abstract partial class UIWindowBase
         group.FadeTo(1, CommonUIConst.TIME_DURATION_NORMAL);
     }
 
-    /// <summary>Brings the window on screen, or hides it. A hidden window goes on running, but can't be seen or touched.</summary>
+    /// <summary>Shows or hides the window. A hidden window keeps running, but can't be seen or touched.</summary>
     internal void SetStageobjectActive(bool isActive)
     {
         hasFinishInit = isActive;
@@ -103,7 +103,7 @@ public abstract partial class UIWindowBase
         }
     }
 
-    /// <summary>From now on the window gets events.</summary>
+    /// <summary>Ends the opening animation, and subscribes the window to events.</summary>
     void EndOpenAnimation()
     {
         IsPlayFrameAnimation = false;
@@ -157,7 +157,7 @@ public abstract partial class UIWindowBase
             if (ViewLifeState == state && moving > 0) EndAll();
         }
 
-        // The window has opened, or closed, when the last piece has ended.
+        // The window has opened, or closed, when its last animation has ended.
         void OnPieceEnded()
         {
             if (--moving == 0) EndAll();

@@ -4,20 +4,20 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Where a window stands between its loading and its end. Up to <see cref="Normal"/> it counts as open.</summary>
+/// <summary>The stages in the life of a window. Up to <see cref="Normal"/>, it counts as open.</summary>
 public enum ViewLifeState { None, Init, ReadyIn, PlayInAnimation, Normal, ReadyOut, PlayOutAnimation, Recycled, Die }
 
 /// <summary>
 /// The base of every window. The window manager calls its hooks in this order: <see cref="InitExternalData"/>, <see cref="UIInit"/>, <see
 /// cref="BeforeOpen"/>, <see cref="AfterOpen"/>; <see cref="OnCover"/> and <see cref="OnReveal"/> when other windows come and go above it; <see
-/// cref="BeforeClose"/>, <see cref="AfterClose"/>. From AfterOpen until it has closed, the window gets events.
+/// cref="BeforeClose"/>, <see cref="AfterClose"/>. The window receives events from <see cref="AfterOpen"/> until it has closed.
 /// </summary>
 public abstract partial class UIWindowBase : Component, IEventObserver
 {
     Canvas? viewRootCanvas;
     UIWindowBaseAnimation? windowAnimation;
 
-    /// <summary>The settings of the window's id.</summary>
+    /// <summary>Settings shared by all windows with this id.</summary>
     public KvUIBaseData? KvUiMgrData { get; internal set; }
 
     public ViewLifeState ViewLifeState { get; internal set; }
@@ -37,14 +37,14 @@ public abstract partial class UIWindowBase : Component, IEventObserver
 
     public GameViewConfigEnum GetViewId() => KvUiMgrData?.ViewID ?? GameViewConfigEnum.None;
 
-    /// <summary>The names of the events that the window gets while it is open.</summary>
+    /// <summary>Returns the names of the events that the window receives while it is open.</summary>
     public virtual IReadOnlyList<string>? ListEventInterests() => null;
 
     public virtual void HandleEvent(EventData e) { }
 
     /// <summary>
-    /// Takes the data of the window. Must not change anything outside of the window, because it is also called for instances that never open: these
-    /// only serve to paint the pictures ahead.
+    /// Takes the data of the window. Must not change anything outside of the window, because it is also called for instances that never open and only
+    /// serve to paint the pictures in advance.
     /// </summary>
     public virtual void InitExternalData(object? data) => IsTop = true;
 
@@ -60,7 +60,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
 
     public virtual void BeforeClose() { }
 
-    /// <summary>The last hook, except for <see cref="OnRecycle"/>. Routines that are started here end with the window.</summary>
+    /// <summary>Called when the window has closed, before any <see cref="OnRecycle"/>. Routines started here end with the window.</summary>
     public virtual void AfterClose() { }
 
     public virtual void OnRecycle() => ViewLifeState = ViewLifeState.Recycled;
@@ -74,7 +74,7 @@ public abstract partial class UIWindowBase : Component, IEventObserver
     /// <summary>Called whenever the sorting order of the window has changed.</summary>
     public virtual void RefreshCanvasOrder() { }
 
-    /// <summary>How many sorting orders the window takes above its own.</summary>
+    /// <summary>Number of sorting orders that the window reserves above its own.</summary>
     public virtual int GetOwnLayer() => KvUIMgrConfig.UI_DEFAULT_OWN_LAYER;
 
     public int GetMostLayer() => GetBaseCanvas() + GetOwnLayer();

@@ -3,7 +3,7 @@ using Coralby.Engine;
 namespace Coralby.Game.Screens;
 
 /// <summary>
-/// Plays the transitions of a window with the clips of its node. A clip belongs to the first transition whose name its own name contains; a
+/// Plays the transitions of a window with the clips of its node. A clip belongs to the first transition whose name is part of the clip's name; a
 /// transition without a clip ends at once.
 /// </summary>
 public sealed class UIWindowBaseAnimation : Component
@@ -32,7 +32,7 @@ public sealed class UIWindowBaseAnimation : Component
         return node.Attach<UIWindowBaseAnimation>();
     }
 
-    // Calls back however the clip ends, so that nothing waits for a transition forever.
+    // The callback runs even if the clip is interrupted, so that nothing waits for a transition forever.
     void Play(string transition, Action? onFinished)
     {
         if (GetClipName(transition) is { } clip) Node.Animator.Play(clip, _ => onFinished?.Invoke());

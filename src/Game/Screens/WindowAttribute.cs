@@ -14,19 +14,19 @@ public sealed class WindowAttribute(Type type, string buildMethod = "Build") : A
     static readonly Dictionary<GameViewConfigEnum, Lazy<WindowAttribute>> attributesById = typeof(GameViewConfigEnum).GetFields(StaticMembers)
         .Where(static id => id.IsDefined(typeof(WindowAttribute)))
         .ToDictionary(static id => (GameViewConfigEnum)(int)id.GetRawConstantValue()!,
-            // Each attribute is read when it is first needed: reading all at once would cost the start 20 ms.
+            // Each attribute is read when it is first needed: reading all at once would delay the start by 20 ms.
             static id => new Lazy<WindowAttribute>(() => id.GetCustomAttribute<WindowAttribute>()!));
 
     Func<Node, Component>? template;
 
-    /// <summary>Where the window opens, unless the window table has a row for it.</summary>
+    /// <summary>Layer of the window, unless the window config table has a row for it.</summary>
     public ViewType Layer { get; init; } = ViewType.SecondPopupView;
 
     public static IEnumerable<GameViewConfigEnum> Ids => attributesById.Keys;
 
     public static WindowAttribute? FindByWindow(GameViewConfigEnum id) => attributesById.GetValueOrDefault(id)?.Value;
 
-    /// <summary>Puts the templates of all windows into the catalogue.</summary>
+    /// <summary>Adds the templates of all windows to the catalogue.</summary>
     public static void AddTemplatesTo(Assets assets)
     {
         foreach (var (id, window) in attributesById) assets.Add(id.ToString(), parent => window.Value.Build(parent));

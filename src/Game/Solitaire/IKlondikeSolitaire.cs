@@ -1,6 +1,6 @@
 namespace Coralby.Game.Solitaire;
 
-/// <summary>A deal as the level controllers play it.</summary>
+/// <summary>A deal as seen by the controllers that play it.</summary>
 public interface IKlondikeSolitaire
 {
     void Init(SolitaireParam solitaireParam);
@@ -22,7 +22,7 @@ public interface IKlondikeSolitaire
     SolitaireStep? Undo();
     bool CanAutoComplete();
 
-    /// <summary>Whether the deal seems to be stuck: a quick guess. The player is only told what <see cref="IsOutOfMoves"/> finds.</summary>
+    /// <summary>Whether the deal seems stuck, by a quick estimate. The player is only told the result of <see cref="IsOutOfMoves"/>.</summary>
     bool IsGameOverForGameStuck();
 
     bool IsLevelFinished();
@@ -33,7 +33,7 @@ public interface IKlondikeSolitaire
     bool IsOutOfMoves();
 }
 
-/// <summary>A deal as the tools analyse it.</summary>
+/// <summary>A deal as seen by tools that analyse it.</summary>
 public interface IKlondikeSolitaireEditor
 {
     void Init(SolitaireParam solitaireParam);

@@ -11,10 +11,10 @@ sealed class MoveSequenceSearch
 {
     const int ColumnCount = 7, Red = 0b0011, FirstKingIndex = 48;
 
-    /// <summary>How many layouts are searched at most to find out whether a deal is lost. Takes some 10 ms. One lost deal in thousands needs more.</summary>
+    /// <summary>Maximum number of layouts searched to tell whether a deal is lost. Takes some 10 ms, and misses one lost deal in thousands.</summary>
     const int MaxSearchedLayouts = 20_000;
 
-    /// <summary>How many layouts are searched at most for a hint, which may take longer.</summary>
+    /// <summary>Maximum number of layouts searched for a hint, which may take longer.</summary>
     const int MaxSearchedLayoutsForHint = 100_000;
 
     readonly bool isDraw3;
@@ -23,7 +23,7 @@ sealed class MoveSequenceSearch
     /// <summary>Waste and stock together, in the order in which the cards are turned up.</summary>
     readonly int[] deck;
 
-    /// <summary>All cards that aren't hidden, as bits.</summary>
+    /// <summary>Bitmask of all cards that aren't hidden.</summary>
     readonly ulong knownCards;
 
     readonly bool hasHiddenCards;
@@ -42,7 +42,7 @@ sealed class MoveSequenceSearch
         public ColumnBitmasks Columns;
         public ulong DeckBitmask;
 
-        /// <summary>How many cards of the deck lie in the waste.</summary>
+        /// <summary>Number of cards of the deck that lie in the waste.</summary>
         public int WasteCount;
     }
 
@@ -85,8 +85,8 @@ sealed class MoveSequenceSearch
     }
 
     /// <summary>
-    /// Returns the moves that lead to a new card, without the draws between them: the bottom card of each run, and where it goes. Final0 stands for
-    /// any foundation. Empty if there is no such sequence or the search stayed undecided.
+    /// Returns the moves that lead to a new card, without draws. Each has the bottom card of the moved run and its destination; Final0 stands for any
+    /// foundation. Empty if there is no such sequence or the search stayed undecided.
     /// </summary>
     public IEnumerable<(int CardId, SolitairePos End)> Find()
     {
@@ -174,15 +174,15 @@ sealed class MoveSequenceSearch
                 var fitting = cards & (onto == 0 ? 0xFul << FirstKingIndex : GetCardsFittingOn(BitOperations.TrailingZeroCount(onto)));
                 if (fitting == 0) continue;
                 var runMask = cards & GetCardsUpTo(BitOperations.TrailingZeroCount(fitting));
-                // A part of the face-up cards can only move from one card to another of the same rank and colour, which changes nothing in itself.
-                // It only helps if the card beneath can then go to its foundation.
+                // A part of the face-up cards can only move to a card of the same rank and colour as the one beneath it.
+                // That only helps if the card beneath can then go to its foundation.
                 if (runMask != cards && !FitsFoundation(BitOperations.TrailingZeroCount(cards & ~runMask), finals)) continue;
                 MoveCardRun(layout, start, runMask, end);
             }
         }
     }
 
-    /// <summary>Moves a card that the columns don't need any more to its foundation. If it returns true, no other move has to be tried.</summary>
+    /// <summary>Moves a card to its foundation if no column needs it any more. If it returns true, no other move has to be tried.</summary>
     bool TrySafeFoundationMove(in CardLayout layout, ulong foundationCards)
     {
         for (var column = 0; column < ColumnCount; column++)
@@ -198,15 +198,15 @@ sealed class MoveSequenceSearch
     }
 
     /// <summary>
-    /// Whether a card on a column may still be needed there: a card that isn't on its foundation yet could go onto it, either directly or onto a card
-    /// that is taken back from a foundation.
+    /// Whether a card may still be needed on a column, to hold a lower card that isn't on its foundation yet. There may be another card between
+    /// the two.
     /// </summary>
     static bool IsNeededOnColumn(int card, ulong foundationCards) => card >= 8
         && ((GetCardsFittingOn(card) | 1ul << (card ^ 1) - 8) & ~foundationCards) != 0;
 
     static bool FitsFoundation(int card, ulong foundationCards) => card < 4 || (foundationCards >> (card - 4) & 1) != 0;
 
-    /// <summary>The top cards of the foundations that could carry another card on a column: all but aces.</summary>
+    /// <summary>Returns the top cards of the foundations, except for aces: no card can be put onto an ace in a column.</summary>
     static IEnumerable<int> GetFoundationTops(ulong foundationCards)
     {
         const ulong firstSuit = 0x1111111111111;
@@ -226,7 +226,7 @@ sealed class MoveSequenceSearch
         isSequenceFound = layout.Columns[start] == 0 && hiddenCardsPerColumn[start] > 0;
     }
 
-    /// <summary>Adds a layout for each column that accepts a single card, which comes from the deck or, with wasteCount = -1, from a foundation.</summary>
+    /// <summary>Adds a layout for each column that accepts the card. The card comes from the deck or, if wasteCount is -1, from a foundation.</summary>
     void PlaceCard(in CardLayout layout, int card, ulong deck, int wasteCount)
     {
         for (var end = 0; end < ColumnCount; end++)
@@ -254,8 +254,8 @@ sealed class MoveSequenceSearch
     }
 
     /// <summary>
-    /// Tries the cards of the deck that can be reached if three are drawn at a time. In this round, these are the top of the waste and every third card
-    /// after it. In the next round, they are every third card and the last one.
+    /// Tries the cards of the deck that can be reached if three are drawn at a time. Before the waste is turned over, these are its top card and every
+    /// third card after it; afterwards, every third card of the deck and the last one.
     /// </summary>
     void TryDraw3(in CardLayout layout, ulong foundationCards)
     {

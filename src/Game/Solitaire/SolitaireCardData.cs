@@ -34,7 +34,7 @@ public class SolitaireCardData
     public override string ToString() => SolitaireHelper.GetPokerString(this);
 }
 
-/// <summary>A place on the table; index 0 is the bottom card of the pile.</summary>
+/// <summary>A place on the card table; index 0 is the bottom card of the pile.</summary>
 public sealed class SolitaireCardLocation(SolitairePos position, int index)
 {
     public SolitairePos position = position;

@@ -3,7 +3,7 @@ namespace Coralby.Game.Solitaire;
 // Searching for deals that can be won, and grading them.
 partial class SolitaireController
 {
-    /// <summary>Safety limit: no deal needs nearly as many, but hints for players can move a card off its foundation and back for ever.</summary>
+    /// <summary>Safety limit, far above what a deal needs: hints for players can move a card off its foundation and back for ever.</summary>
     const int MaxStepsPerDeal = 5000;
 
     /// <summary>Plays the deal of a seed by following the hints, until it is won or they lead no further.</summary>
@@ -89,7 +89,7 @@ partial class SolitaireController
         return steps;
     }
 
-    // At most one move for each column: its first useful one, when that is of the wanted kind.
+    // Adds at most one move for each column: its first useful one, if that has the wanted benefit.
     void AddOneStepPerColumn(List<SolitaireStep> steps, MoveBenefit wantedBenefit)
     {
         for (var start = SolitairePos.Desk0; start <= SolitairePos.Desk6; start++)

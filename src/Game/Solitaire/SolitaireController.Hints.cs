@@ -1,9 +1,9 @@
 namespace Coralby.Game.Solitaire;
 
-// Which move to suggest. Whole deals are also played automatically, by taking a suggestion again and again.
+// Chooses the move to suggest. Whole deals are also played automatically, by taking one suggestion after another.
 partial class SolitaireController
 {
-    /// <summary>The one move to play for a purpose; an invalid step when there is none.</summary>
+    /// <summary>Returns the move to play for the given purpose; an invalid step if there is none.</summary>
     public SolitaireStep GetHintStep(SolitaireHintType hintType) => PickHint(GetHintSteps(hintType), hintType);
 
     List<SolitaireStep> GetHintSteps(SolitaireHintType hintType) => hintType switch
@@ -69,7 +69,7 @@ partial class SolitaireController
         }
     }
 
-    /// <summary>What a move between columns is good for.</summary>
+    /// <summary>Benefit of a move between columns.</summary>
     enum MoveBenefit { None, UncoversCard, EmptiesColumn, FreesCardForFoundation }
 
     MoveBenefit GetMoveBenefit(SolitairePos start, SolitairePos end, int count)
@@ -125,7 +125,7 @@ partial class SolitaireController
         else if (Piles[SolitairePos.Open].Count > 0 && Data.leftFlipTimes > 0) steps.Add(CreateRecycleStep());
     }
 
-    /// <summary>The move of a card that may be collected automatically after the player collected one; an invalid step if there is none.</summary>
+    /// <summary>Returns a safe automatic move to a foundation, preferably of the suit collected last; an invalid step if there is none.</summary>
     public SolitaireStep GetQuickPlayForCollectStep(PokerSuit lastCollectSuit, List<int>? excludeCardIds) =>
         FindSafeFoundationStep(lastCollectSuit, excludeCardIds) ?? FindSafeFoundationStep(null, excludeCardIds) ?? new();
 

@@ -5,11 +5,11 @@ namespace Coralby.Game.Solitaire;
 // The magic wand: moves a face-down card of a column, or any card of the waste, to a place where it fits.
 partial class SolitaireController
 {
-    /// <summary>How many layouts are searched after each possible magic move. Fewer than usual, because there are many such moves.</summary>
+    /// <summary>Maximum number of layouts searched after each possible magic move. Fewer than usual, because there are many such moves.</summary>
     const int MaxSearchedLayoutsAfterWand = 2000;
 
     /// <summary>
-    /// Finds the move of the magic wand. Moves after which the deal isn't lost come first, and among these the moves that another card can follow.
+    /// Finds the move of the magic wand. Prefers moves after which the deal isn't lost, and among these, moves that another card can follow.
     /// Returns an invalid step if no card fits.
     /// </summary>
     public SolitaireFreeStep MagicFreeCheatStep()
@@ -43,7 +43,9 @@ partial class SolitaireController
         return new();
     }
 
-    /// <summary>The first step after which the deal is surely not lost, else the first for which the search stayed undecided, else the first of all.</summary>
+    /// <summary>
+    /// Returns the first step that surely doesn't lose the deal. If there is none, returns the first undecided step, or failing that, the first step.
+    /// </summary>
     SolitaireFreeStep FindSafeStep(List<SolitaireFreeStep> steps)
     {
         SolitaireFreeStep? unclear = null;
@@ -82,14 +84,14 @@ partial class SolitaireController
         $"isRapidStuck:{initParam.debugRapidStuck}, isDraw3:{initParam.isDraw3}, seed:{initParam.curSeed}, " +
         $"cardCountInClose:{Piles.GetCloseList().Count}, cardCountInOpen:{Piles[SolitairePos.Open].Count}";
 
-    // The waste cards that can be reached in the next round once the given card has left the waste.
+    // The waste cards that can be reached in the next round through the stock, once the given card is gone.
     List<SolitaireCardData> GetReachableWasteCards(SolitaireCardData excludedCard)
     {
         var waste = Piles[SolitairePos.Open].FindAll(card => card != excludedCard);
         return [.. waste.Where((_, i) => IsReachableInWaste(i, waste.Count))];
     }
 
-    /// <summary>Whether the card can go straight to a foundation; then the step is filled in.</summary>
+    /// <summary>Whether the card fits a foundation. If so, sets <paramref name="freeStep"/> to that move.</summary>
     public bool CanMoveToFinalCheat(SolitaireCardData? srcCard, SolitaireCardLocation location, SolitaireFreeStep freeStep)
     {
         if (srcCard == null) Debugger.LogDError("The magic wand was given no card.");
@@ -98,7 +100,7 @@ partial class SolitaireController
         return freeStep.IsValid();
     }
 
-    /// <summary>Whether the card can go straight to a column, its own included; then the step is filled in.</summary>
+    /// <summary>Whether the card fits a column, its own included. If so, sets <paramref name="freeStep"/> to that move.</summary>
     public bool CanMoveToDeskCheat(SolitaireCardData srcCard, SolitaireCardLocation location, SolitaireFreeStep freeStep)
     {
         var desk = FindColumn(srcCard);
@@ -114,7 +116,7 @@ partial class SolitaireController
         secondStepDeskTopSourceCards.Exists(card => SolitaireHelper.CanAppendToFinal(card, sourceCard))
         || openListCanBeSelect.Exists(card => SolitaireHelper.CanAppendToFinal(card, sourceCard));
 
-    /// <summary>Whether another card can be put onto this one on its column.</summary>
+    /// <summary>Whether another card can be put onto this one once it lies on a column.</summary>
     public bool IsGoodMagicStepToDesk(SolitaireCardData sourceCard, SolitaireCardLocation sourceLocation,
         List<SolitaireCardData> secondStepdDeskBottomVisibleSourceCards, List<SolitaireCardData> openListCanBeSelect) =>
         secondStepdDeskBottomVisibleSourceCards.Exists(card => SolitaireHelper.CanAppendToDesk(card, sourceCard))

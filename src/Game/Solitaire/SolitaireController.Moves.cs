@@ -122,7 +122,7 @@ partial class SolitaireController
             Data.leftFlipTimes++;
             Data.gameOverTimes = Math.Max(0, Data.gameOverTimes - 1);
         }
-        // Undoing a move that counted counts as another move.
+        // If the undone move was counted, so is the undo.
         if (SolitaireHelper.IsStepCount(last, Piles[last.start].Count, Piles[last.end].Count - last.count)) Data.move++;
         var back = last.Invert();
         ExecuteStep(back);
@@ -130,7 +130,7 @@ partial class SolitaireController
         return back;
     }
 
-    /// <summary>Subtracts what ten seconds of play cost. Returns false if the score was too low; it is then 0.</summary>
+    /// <summary>Subtracts the cost of ten seconds of play. If the score is too low for that, sets it to 0 and returns false.</summary>
     public bool ReduceScoreByLossTime()
     {
         Data.score -= SolitaireConst.SCORE_REDUCE_PER_10_SECOND;

@@ -3,7 +3,7 @@ namespace Coralby.Game.Solitaire;
 // Which moves the rules allow on the current table. Nothing here changes the table or allocates anything but the returned step.
 partial class SolitaireController
 {
-    /// <summary>How many cards a move between two piles carries; 0 when there is no such move.</summary>
+    /// <summary>Returns how many cards a move between two piles carries; 0 if there is no such move.</summary>
     public int CalMoveCount(SolitairePos startPos, SolitairePos endPos)
     {
         if (startPos == endPos || Top(startPos) is not { } card) return 0;
@@ -25,13 +25,13 @@ partial class SolitaireController
         return first < pile.Count && SolitaireHelper.CanAppendToDesk(pile[first], destinationCard) ? pile.Count - first : 0;
     }
 
-    /// <summary>How many cards the next draw from the stock turns up.</summary>
+    /// <summary>Returns the number of cards that the next draw from the stock turns up.</summary>
     public int GetDrawCount() => Math.Min(Piles.GetCloseList().Count, initParam.isDraw3 ? 3 : 1);
 
     public bool IsCardMoveAble(SolitaireCardData card, SolitairePos cardPos) =>
         card.visible && (cardPos != SolitairePos.Open || card.Equals(Piles[SolitairePos.Open][^1]));
 
-    /// <summary>Where a tap sends the top cards of a pile: foundations first, then columns from the left.</summary>
+    /// <summary>Returns the pile to which a tap moves the top cards of a pile. Tries the foundations first, then the columns from the left.</summary>
     public SolitairePos GetTapEnd(SolitairePos startPos, int cardCount)
     {
         if (startPos == SolitairePos.Close) return SolitairePos.None;
@@ -42,7 +42,7 @@ partial class SolitaireController
         return SolitairePos.None;
     }
 
-    /// <summary>The move that a tap makes; an invalid step when it makes none.</summary>
+    /// <summary>Returns the move that a tap makes; an invalid step if it makes none.</summary>
     public SolitaireStep GenerateTapStep(SolitairePos startPos, int cardCount)
     {
         if (startPos == SolitairePos.Close)

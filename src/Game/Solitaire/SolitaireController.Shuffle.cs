@@ -28,7 +28,7 @@ partial class SolitaireController
     public List<SolitairePos> GetUnvisibleDeskPosList() =>
         SolitaireHelper.allPosList.FindAll(pos => SolitaireHelper.IsInDesk(pos) && CountVisibleCards(pos, false) > 0);
 
-    /// <summary>How many face-down cards the columns of <see cref="GetUnvisibleDeskPosList"/> have.</summary>
+    /// <summary>Returns the number of face-down cards in each column of <see cref="GetUnvisibleDeskPosList"/>.</summary>
     public List<int> GetUnvisibleDeskCardCountList() => GetUnvisibleDeskPosList().ConvertAll(pos => CountVisibleCards(pos, false));
 
     public int CountVisibleCards(SolitairePos pos, bool isVisible)

@@ -5,13 +5,13 @@ namespace Coralby.Game.Solitaire;
 // The hint that the player asks for. Players who follow the hints make progress, or are told that the deal is lost.
 partial class SolitaireController
 {
-    /// <summary>Limit for the draws until a card comes up: more than two rounds through the stock.</summary>
+    /// <summary>Maximum number of draws until the wanted card comes up: more than two rounds through the stock.</summary>
     const int MaxDraws = PokerConst.POKER_COUNT;
 
-    /// <summary>The solution found last, as the next move for each layout on the way. So it still works after the player has undone moves.</summary>
+    /// <summary>The latest solution: the next move for each layout on its path. So it still works after the player has undone moves.</summary>
     readonly Dictionary<ulong, SolitaireStep> solution = [];
 
-    /// <summary>Returns the hint that the player asked for, at most one step, and counts it as used.</summary>
+    /// <summary>Returns the hint that the player asked for, and counts it as used. The list has one step, or none if there is no hint.</summary>
     public List<SolitaireStep> GetHintStepsOnUseHint(int maxStepCount)
     {
         Data.hintTimes++;
@@ -24,7 +24,7 @@ partial class SolitaireController
         if (GetSolutionStep() is { } known) return [known];
         var steps = GetHintStepsOriginal(SolitaireHintType.UseHintItem, maxStepCount);
         if (steps is [var best, ..] && !IsDrawStep(best) || CanDrawUsefulCard()) return steps;
-        // There is no hint or only the one to draw, and drawing brings up nothing useful: search for moves that lead on.
+        // The only hint, if any, is to draw, but drawing brings up nothing useful: search for a sequence of moves that turns up a card.
         UpdateSolution();
         return GetSolutionStep() is { } next ? [next] : steps;
     }
@@ -35,7 +35,7 @@ partial class SolitaireController
         solution.TryGetValue(Piles.GetLayoutKey(), out var step) && step.count == CalMoveCount(step.start, step.end)
             ? new(step.start, step.end, step.count) : null;
 
-    /// <summary>Whether the rest of the stock, or the round after it, brings up a card that a hint would play.</summary>
+    /// <summary>Whether a card that a hint would play comes up in this pass through the stock or in the next one.</summary>
     bool CanDrawUsefulCard()
     {
         var copy = Copy();

@@ -2,10 +2,10 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class SolitaireController
 {
-    /// <summary>Tries one random seed. The table is left in the state in which the search ended.</summary>
+    /// <summary>Deals a random seed and plays it by following the hints. Leaves the cards as they lie at the end.</summary>
     public SolitaireInitResult CreateGeneralSolitaire()
     {
         var result = new SolitaireInitResult { hardLevel = initParam.hareLevel };
@@ -34,7 +34,7 @@ partial class SolitaireController
 
     public int GetMaxRandomNum() => SolitaireHelper.isAllWin(initParam.hareLevel) ? SolitaireConst.MaxSeedAllWin : SolitaireConst.MaxSeedRandom;
 
-    /// <summary>The first face-down card of a column that fits a foundation, else the first that fits a column.</summary>
+    /// <summary>Returns the first move of a face-down column card to a foundation, or if there is none, to a column.</summary>
     public SolitaireFreeStep MagicFreeCheatStepOld()
     {
         if (FindCheatStep(CanMoveToFinalCheat) is { } toFinal) return toFinal;
@@ -63,7 +63,7 @@ partial class SolitaireController
 
     public List<SolitaireCardData> GetCardList(SolitairePos pos, int startIndex) => Piles.GetCardListByRange(pos, startIndex);
 
-    /// <summary>Always returns an empty text, because a table in play isn't saved.</summary>
+    /// <summary>Always returns an empty string, because a deal in play isn't saved.</summary>
     public string GetSaveData() => "";
 
     public bool LoadFromRecord() => true;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Solitaire;
 
-// Whether a deal can be collected automatically, won or continued.
+// Checks whether the remaining cards can be collected automatically, and whether the deal can be won or continued.
 partial class SolitaireController
 {
     const int MovesBeforeDebugLoss = 5;
@@ -16,7 +16,7 @@ partial class SolitaireController
         return !initParam.isDraw3 || (Piles.GetCloseList().Count == 0 && Piles[SolitairePos.Open].Count <= 1);
     }
 
-    /// <summary>Whether the deal is won by always playing the first hint, with a limited number of turns of the waste. Changes the table.</summary>
+    /// <summary>Plays the deal by always taking the first hint, with a limited number of turns of the waste. Returns whether it is won.</summary>
     public bool CheckDeskDataSolvable(int leftFlip)
     {
         while (!IsLevelFinished() && GetHintStep(SolitaireHintType.AnalyzeForRunTime) is var step && step.IsValid())
@@ -53,7 +53,7 @@ partial class SolitaireController
         return new MoveSequenceSearch(Piles, initParam.isDraw3).CanProgress() == false;
     }
 
-    // The next round brings up every card of the waste, or in draw three every third one and the last.
+    // The next round through the stock brings up every card of the waste, or in draw three every third one and the last.
     bool IsReachableInWaste(int index, int count) => !initParam.isDraw3 || index % 3 == 2 || index == count - 1;
 
     bool IsReachableInStock(int index, int count) => IsReachableInWaste(count - 1 - index, count);
@@ -66,7 +66,7 @@ partial class SolitaireController
         return CanCardAppendToDesk(card);
     }
 
-    /// <summary>Whether a card of the stock or the waste that the player can reach fits somewhere, aces on empty foundations included.</summary>
+    /// <summary>Whether any reachable card of the stock or the waste fits on a column or a foundation, including aces on empty foundations.</summary>
     public bool CheckIsAnyCardAvailableInDealArea()
     {
         var stock = Piles.GetCloseList();

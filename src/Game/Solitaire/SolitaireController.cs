@@ -3,7 +3,9 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
-/// <summary>A deal of Klondike and its rules. To read in this order: this file, Rules, Moves, Hints, Solution, Stuck, Magic, Shuffle, Analysis.</summary>
+/// <summary>
+/// A deal of Klondike and its rules. Read the files in this order: this one, Rules, Moves, Hints, Solution, Stuck, Magic, Shuffle, Analysis.
+/// </summary>
 public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeSolitaireEditor
 {
     readonly RandomGenerator random;
@@ -25,7 +27,7 @@ public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeS
 
     public SolitaireGameData GetGameData() => Data;
 
-    /// <summary>Lays the deal that the parameters ask for.</summary>
+    /// <summary>Deals the cards as the parameters specify.</summary>
     public SolitaireInitResult GenerateSolitaire()
     {
         var forced = initParam.debugForceSeed > 0;
@@ -48,7 +50,7 @@ public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeS
         Piles.PutInitCardsToDes();
     }
 
-    /// <summary>Lays a fixed layout, or the seed of the parameters when the layout isn't a full deck.</summary>
+    /// <summary>Deals a fixed layout, or the seed of the parameters if the layout isn't a full deck.</summary>
     public void InitCardByCardArray(List<string> cardArray)
     {
         if (SolitaireHelper.FindLayoutFault(cardArray) is { } fault)
@@ -62,7 +64,7 @@ public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeS
         Piles.PutInitCardsToDes();
     }
 
-    /// <summary>How often the waste may be turned over in a new deal.</summary>
+    /// <summary>Returns how often the waste may be turned over in a new deal.</summary>
     public int GetInitFlipTimes()
     {
         if (initParam.isInfiniteFlip) return SolitaireConst.FLIP_TIMES_INFINITE;

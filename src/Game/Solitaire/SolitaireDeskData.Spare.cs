@@ -1,6 +1,6 @@
 namespace Coralby.Game.Solitaire;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class SolitaireDeskData
 {
     /// <summary>A copy of the cards from an index to the top; the pile itself if the index is 0 or out of range.</summary>

@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
-/// <summary>The table: thirteen piles, each from its bottom card to its top card.</summary>
+/// <summary>The card table: thirteen piles, each from its bottom card to its top card.</summary>
 public sealed partial class SolitaireDeskData
 {
     public List<List<SolitaireCardData>> deskData = [];
@@ -50,7 +50,7 @@ public sealed partial class SolitaireDeskData
         return 0;
     }
 
-    /// <summary>How many cards lie on the foundations.</summary>
+    /// <summary>Returns the number of cards on the foundations.</summary>
     public int GetCollectCount()
     {
         var count = 0;
@@ -58,7 +58,7 @@ public sealed partial class SolitaireDeskData
         return count;
     }
 
-    /// <summary>The first suit that lies on no foundation yet; Count when all do.</summary>
+    /// <summary>Returns the first suit that isn't on a foundation yet, or <see cref="PokerSuit.Count"/> if all suits are.</summary>
     public PokerSuit GetUnstartedSuit()
     {
         var foundations = deskData[(int)SolitairePos.Final0..(int)SolitairePos.Desk0];
@@ -67,7 +67,7 @@ public sealed partial class SolitaireDeskData
         return suit;
     }
 
-    /// <summary>A 64-bit hash of the layout, to recognise the same table again.</summary>
+    /// <summary>Returns a 64-bit hash by which the same layout can be recognised.</summary>
     public ulong GetLayoutKey()
     {
         var key = 0ul;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Solitaire;
 
-/// <summary>The deal in play: its table, score, counts and history.</summary>
+/// <summary>The deal in play: its piles, score, counters and move history.</summary>
 public sealed class SolitaireGameData
 {
     /// <summary>0 for a fixed layout.</summary>

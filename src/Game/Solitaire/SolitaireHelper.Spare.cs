@@ -1,6 +1,6 @@
 namespace Coralby.Game.Solitaire;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class SolitaireHelper
 {
     /// <summary>Whether the deals of this difficulty were chosen because they can be won.</summary>

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Solitaire;
 
-// Cards, tables and moves as text for the log.
+// Formats cards, tables and moves as text for the log.
 public static partial class SolitaireHelper
 {
     const int MaxHistoryLength = 1000;

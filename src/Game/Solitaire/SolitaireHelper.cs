@@ -66,7 +66,7 @@ public static partial class SolitaireHelper
         cardCode[0] switch { '1' => PokerSuit.Diamond, '2' => PokerSuit.Heart, '3' => PokerSuit.Spade, _ => PokerSuit.Club },
         cardCode[1] switch { >= '1' and <= '9' => cardCode[1] - '1', '0' => 9, 'J' => 10, 'Q' => 11, 'K' => 12, _ => 0 });
 
-    /// <summary>Why a fixed layout can't be dealt, or null when it holds each card once.</summary>
+    /// <summary>Returns the reason why a fixed layout can't be dealt, or null if it has each card once.</summary>
     internal static string? FindLayoutFault(IReadOnlyList<string?> cardArray)
     {
         if (cardArray.Count != PokerConst.POKER_COUNT) return $"it has {cardArray.Count} cards instead of {PokerConst.POKER_COUNT}";

@@ -31,7 +31,7 @@ public sealed class SolitaireParam
     public bool debugRapidPass;
 }
 
-/// <summary>Which deal was laid.</summary>
+/// <summary>Seed and difficulty of a new deal.</summary>
 public sealed class SolitaireInitResult
 {
     public SolitaireHardLevel hardLevel;
@@ -43,7 +43,7 @@ public sealed class SolitaireInitResult
     public bool isSuccess;
 }
 
-/// <summary>How a deal went when it was played automatically.</summary>
+/// <summary>Result of a deal that was played automatically.</summary>
 public sealed class SolitaireInitResultForEditor
 {
     public int seed;

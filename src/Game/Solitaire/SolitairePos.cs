@@ -12,7 +12,7 @@ public enum SolitairePos
 
 public enum SolitaireVisible { None, Invisible, Visible, All }
 
-/// <summary>What caused a move.</summary>
+/// <summary>Causes of a move.</summary>
 public enum SolitaireMoveType
 {
     None, Init, DealOnInit, Tap, Drag, DealCard, DealReset, Undo, Magic,
@@ -23,7 +23,7 @@ public enum SolitaireMode { None, Main, DailyChallenge, Bet }
 
 public enum SolitaireHardLevel { None, FirstLevel, Easy, Medium, Hard, Expert, Master, OldSolitaireAllWin, Random }
 
-/// <summary>What a search for moves is for.</summary>
+/// <summary>Purpose of a search for moves.</summary>
 public enum SolitaireHintType
 {
     None, UseHintItem, CheckGameStuck, AnalyzeForRunTime,

@@ -12,7 +12,7 @@ public static class ToolConsistentRandom
         set => seed = value;
     }
 
-    /// <summary>The next number from 0 up to, but not including, 1.</summary>
+    /// <summary>Returns the next number, at least 0 and less than 1.</summary>
     public static double Random()
     {
         var value = Math.Sin(seed) * 10000.0;

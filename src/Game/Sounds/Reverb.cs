@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Coralby.Game.Sounds;
 
 /// <summary>
-/// The reverb that all sounds share: a small room of four damped echoes that feed each other for half a second. It starts after 30 ms and softly,
+/// The reverb that all sounds share: a small room of four damped echoes that feed each other for half a second. It starts softly after 30 ms,
 /// because an early, loud echo would make some notes swell and others thin out.
 /// </summary>
 sealed class Reverb

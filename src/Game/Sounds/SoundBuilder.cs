@@ -16,7 +16,7 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
     readonly int length = (int)(seconds * Rate);
     readonly float[] leftSamples = new float[(int)(seconds * Rate)], rightSamples = new float[(int)(seconds * Rate)];
 
-    /// <summary>Which of the sound's variations this is, from 0.</summary>
+    /// <summary>0-based index of the sound's variation.</summary>
     public int VariationIndex { get; init; }
 
     public double RandomFraction() => random.NextDouble();
@@ -145,7 +145,7 @@ sealed class SoundBuilder(double seconds, int seed, bool loops = false)
         return new(samples);
     }
 
-    /// <summary>The loudest 0.1 s in dB, with less weight on the lows and a little more on the presence range.</summary>
+    /// <summary>Returns the level of the loudest 0.1 s in dB, with less weight on the lows and a little more on the presence range.</summary>
     [MethodImpl(Optimised)]
     double MeasureLoudness()
     {

@@ -6,7 +6,7 @@ public static partial class SoundCatalogue
 {
     static void AddMiniGameSounds()
     {
-        // The wheel speeds up for 1 s, spins at full speed for 2 and slows down in about 3.5. Its window stops the sound when it rests.
+        // The wheel speeds up for 1 s, spins at full speed for 2 and slows down in about 3.5. Its window stops the sound when the wheel rests.
         Add("au_LuckyWheel_big", Loudness.Event, 7.6, .1, s =>
         {
             for (double t = 0, turned = 0, peg = 0; t < 6.2; t += .001)

@@ -21,13 +21,15 @@ public static partial class SoundCatalogue
 
     public static IReadOnlyCollection<string> Names => recipes.Keys;
 
-    /// <summary>All sounds but the music. Music is rendered on first use: it takes long and much memory, and fades in anyway.</summary>
+    /// <summary>All sounds but the music. Music is rendered on first use: it takes much time and memory, and fades in anyway.</summary>
     public static IEnumerable<string> SoundEffectNames => recipes.Where(static recipe => !recipe.Value.Loops).Select(static recipe => recipe.Key);
 
-    /// <summary>The number of small variations of a sound, so that it doesn't get tiresome when it comes often.</summary>
+    /// <summary>Number of variations of a sound, which keep it from getting tiresome.</summary>
     public static int GetVariationCount(string name) => recipes[name].VariationCount;
 
-    /// <summary>Renders a sound, the same each time. Thread-safe. Takes from less than 1 ms to a third of a second for the music.</summary>
+    /// <summary>
+    /// Renders a sound, always with the same result. Thread-safe. A short sound takes less than 1 ms, the music up to a third of a second.
+    /// </summary>
     public static SoundClip Render(string name, int variationIndex = 0) => Render(name, recipes[name], variationIndex);
 
     internal static SoundClip Render(string name, Recipe recipe, int variationIndex)
@@ -38,7 +40,7 @@ public static partial class SoundCatalogue
         return builder.Finish(recipe.Loudness, recipe.ReverbLevel);
     }
 
-    /// <summary>The frequency of a step of the scale in hertz. Step 0 is D4; five steps are an octave.</summary>
+    /// <summary>Returns the frequency of a step of the scale in hertz. Step 0 is D4; five steps are an octave.</summary>
     internal static double ToHertz(int step)
     {
         var octave = (int)Math.Floor(step / 5.0);

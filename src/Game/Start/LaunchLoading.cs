@@ -34,7 +34,7 @@ public sealed partial class LaunchLoading : Component, IEventObserver
         monitor.ReportProgress(loadingProcessItem.target);
     }
 
-    /// <summary>Called when the bar is full.</summary>
+    /// <summary>Called when the loading bar is full.</summary>
     public void FinishLoading()
     {
         World.Input.ReleaseLocks();

@@ -12,7 +12,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game;
 
-/// <summary>Windows and pages that can be looked at alone, with sample data. Each subsystem lists its own.</summary>
+/// <summary>Windows and pages that can be viewed on their own, with sample data. Each subsystem lists its own.</summary>
 public static class PreviewCatalogue
 {
     static readonly IReadOnlyDictionary<string, Action<World>>[] previewLists =

@@ -21,7 +21,7 @@ public sealed partial class StartUpMonitor : Component, IUpdate
 
     public void Update()
     {
-        // A screen is open, the terms or the game, so the player can go on.
+        // The player can go on once a window is open, either the terms or the game itself.
         if (World.GetService<StartUp>().Presenter?.HasOpenWindow == true)
         {
             lastProgressTime = World.RealTime;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Table;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class AutoRemindTapCard
 {
     /// <summary>Whether hints appear by themselves when the player makes no move for a while, as set by the player.</summary>

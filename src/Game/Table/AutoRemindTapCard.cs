@@ -4,7 +4,7 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Shows a move to a player who has paused for a while, unless they have switched such hints off.</summary>
+/// <summary>Shows a move to a player who has been idle for a while, unless they have switched such hints off.</summary>
 public sealed partial class AutoRemindTapCard : Component, IUpdate, IIntervalTrigger
 {
     PlaygroundLayer playground = null!;
@@ -19,7 +19,7 @@ public sealed partial class AutoRemindTapCard : Component, IUpdate, IIntervalTri
         StopAutoRemindCircle();
     }
 
-    /// <summary>Starts to count the seconds until the next reminder, from zero or from where the count stood.</summary>
+    /// <summary>Starts the timer of the next reminder, from zero or from where it stopped.</summary>
     public void StartAutoRemindCircle(bool resetCD)
     {
         if (playground.GameUI.BaseUIData.isAutoHintEnabled) IntervalTriggerMgr.Instance.SetEnable(Node, true, resetCD);
@@ -31,7 +31,7 @@ public sealed partial class AutoRemindTapCard : Component, IUpdate, IIntervalTri
         IntervalTriggerMgr.Instance.SetEnable(Node, false, true);
     }
 
-    /// <summary>Takes the reminder off the table.</summary>
+    /// <summary>Removes the reminder from the table.</summary>
     public void StopAutoTip()
     {
         showRoutine?.Stop();

@@ -5,7 +5,7 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
 namespace Coralby.Game.Table;
 
-/// <summary>How cards fly, lift and settle, from the curve library.</summary>
+/// <summary>Easing curves for the movements of cards, from the curve library.</summary>
 static class CardMotionCurves
 {
     public static Ease Move => GetCurve(Common_CardMoveDuration);
@@ -14,7 +14,7 @@ static class CardMotionCurves
 
     public static Ease Hint => GetCurve(Common_HintMoveDuration);
 
-    /// <summary>Up and down again: a card rises from the table and comes to rest on it.</summary>
+    /// <summary>Curve for a card that rises from the table and settles on it again.</summary>
     public static Ease Lift => GetCurve(Common_CardMoveScale);
 
     static Ease GetCurve(SolitaireArtConfigEnum setting) => CommonAniCurve.Instance?.GetInGameAnimationCurve(setting.ToString()) ?? Ease.OutQuad;

@@ -2,7 +2,6 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The templates of the card table.</summary>
 public static class CardTableTemplates
 {
     public static void AddTo(Assets assets)

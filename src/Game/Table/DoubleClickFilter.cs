@@ -5,19 +5,19 @@ using Coralby.Game.Solitaire;
 namespace Coralby.Game.Table;
 
 /// <summary>
-/// Tells double clicks from fast taps. Some players double-click a card to play only that one; others tap as fast and mean every tap. Only those who
-/// double-click also click where their first click has left nothing to play. After that, second clicks are ignored until the player's clicks stay
-/// single again or come in threes. Clicks on the stock always count.
+/// Distinguishes double clicks from fast taps. Some players double-click to play a single card; others tap just as fast and mean every tap. A second
+/// click where nothing is left to play reveals a double-clicker. From then on, second clicks are ignored, until the player's clicks are single or
+/// triple again. Clicks on the stock always count.
 /// </summary>
 public sealed class DoubleClickFilter : Singleton<DoubleClickFilter>
 {
-    /// <summary>Seconds. A second click on the same card within this time is ignored, whatever the habit: even hurried players tap only every 0.25 s.</summary>
+    /// <summary>Minimum interval between two clicks on a card, in seconds. Faster clicks are ignored: even hurried players tap only every 0.25 s.</summary>
     public const double MinClickInterval = 0.18;
 
-    /// <summary>The double-click habit, 0 to 9: with cards for columns, and with those for foundations, which many players double-click.</summary>
+    /// <summary>Strengths of the double-click habit, 0 to 9, for cards that go to a column and for those that go to a foundation.</summary>
     readonly int[] doubleClickHabitStrengths = new int[2];
 
-    /// <summary>The latest card that the game has moved by itself, by the piles that it left and reached.</summary>
+    /// <summary>The latest automatic moves, by the piles where they started and ended.</summary>
     readonly Dictionary<SolitairePos, (SolitaireStep Step, double Time)> lastAutomaticMoves = [];
 
     SolitaireStep? lastStep;
@@ -28,8 +28,10 @@ public sealed class DoubleClickFilter : Singleton<DoubleClickFilter>
     public void OnCardMovedByGame(SolitaireStep step) =>
         lastAutomaticMoves[step.start] = lastAutomaticMoves[step.end] = (step, World.Current.RealTime);
 
-    /// <summary>True if a click must be ignored: it belongs to a double click, or comes too late for a card that has just moved by itself.</summary>
-    /// <param name="cards">How many cards there are from the clicked one to the top of the pile.</param>
+    /// <summary>
+    /// Returns whether to ignore a click because it belongs to a double click, or because it was meant for a card that has just moved by itself.
+    /// </summary>
+    /// <param name="cards">Number of cards from the clicked one to the top of the pile.</param>
     /// <param name="step">The move that the click would make.</param>
     public bool ShouldIgnoreClick(SolitairePos pos, int cards, SolitaireStep step)
     {
@@ -47,7 +49,7 @@ public sealed class DoubleClickFilter : Singleton<DoubleClickFilter>
             clickCount = 1;
             return true;
         }
-        // The second click may hit either pile: the card that is moving may still lie under the pointer.
+        // The second click may hit the source pile or, if the moving card is still under the pointer, the target pile.
         var hitsLastMove = lastStep != null && (pos == lastStep.start || pos == lastStep.end);
         var isAgain = hitsLastMove && now - lastClickTime <= Input.DoubleClickSeconds;
         clickCount = isAgain ? clickCount + 1 : 1;
@@ -55,7 +57,7 @@ public sealed class DoubleClickFilter : Singleton<DoubleClickFilter>
         ref var habit = ref doubleClickHabitStrengths[SolitaireHelper.IsInFinal(move.end) ? 1 : 0];
         if (clickCount == 2 && (habit > 0 || !step.IsValid()))
         {
-            // Counts more than 1, since double clicks whose second half hits no card look like single taps, which lower the habit.
+            // Adds more than 1: if the second click of a double click hits no card, it looks like a single tap, which lowers the habit.
             habit = Math.Min(habit + (step.IsValid() ? 2 : 3), 9);
             return true;
         }

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Shows how many diamonds the deal will pay, while its cards are dealt.</summary>
+/// <summary>Shows the diamond reward of a deal while its cards are dealt.</summary>
 public sealed class GameDiamondRewardTopTipItem : Component
 {
     const float Width = 210, Height = 70, SlideDistance = 120, SlideOutTime = .2f;
@@ -21,7 +21,7 @@ public sealed class GameDiamondRewardTopTipItem : Component
 
     public static GameDiamondRewardTopTipItem Build(Node parent)
     {
-        // In the place of the top bar, which only slides in after all cards have been dealt.
+        // Takes the place of the top bar, which only slides in after all cards have been dealt.
         var root = parent.Add(nameof(GameDiamondRewardTopTipItem)).Place((.5f, 1), (0, -GameUITopInfo.BarCenterFromTop), (Width, Height));
         root.Attach<AlphaGroup>().Alpha = 0;
         var tip = root.Attach<GameDiamondRewardTopTipItem>();

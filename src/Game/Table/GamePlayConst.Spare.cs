@@ -1,6 +1,6 @@
 namespace Coralby.Game.Table;
 
-// Constants that the game itself doesn't use: changing them has no effect. Designers tune the table in SolitaireArtConfig.
+// The game doesn't use these constants: changing them has no effect. Designers tune the table in SolitaireArtConfig.
 partial class GamePlayConst
 {
     public const string TEMPLATE_MainGameUI = "MainGameUI";

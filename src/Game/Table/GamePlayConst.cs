@@ -9,10 +9,10 @@ public static partial class GamePlayConst
     public const int MIN_NO_REPEAT_SEED_COUNT = 5;
     public const float EXIT_FROM_GAME_ANI_DURATION = 0.4f;
 
-    /// <summary>Cooldown of the shuffle button beside the table after its use.</summary>
+    /// <summary>Cooldown of the shuffle button beside the table, in seconds.</summary>
     public const float USE_ITEM_CD_SHUFFLE = 2;
 
-    /// <summary>Passed to the button of the magic wand beside the table, which never starts a cooldown. Undo doesn't use this.</summary>
+    /// <summary>Cooldown for the magic wand's button. It has no effect: that button never starts a cooldown, and undo doesn't use it.</summary>
     public const float USE_ITEM_CD_UNDO = 0.2f;
 
     public const string TEMPLATE_PLAY_GROUND = "Playground";

@@ -4,7 +4,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The deal that the table and its window play. They leave every rule to it and never change a pile themselves.</summary>
+/// <summary>The deal that the table shows. It applies all rules: the table and its window never change a pile themselves.</summary>
 public interface IPlayableLevel
 {
     /// <summary>The rules of the deal. Not available before the first deal has started.</summary>
@@ -14,7 +14,7 @@ public interface IPlayableLevel
 
     int currentLevelID { get; }
 
-    /// <summary>What the player used in the deal, and how long it was played.</summary>
+    /// <summary>Log of the deal, with used items and playing time.</summary>
     LevelDealGameLogData levelDealLogDataInBase { get; }
 
     /// <summary>Score and moves of the deal.</summary>
@@ -36,7 +36,7 @@ public interface IPlayableLevel
 
     bool ExecuteMoveCardsByStep(SolitaireStep step, SolitaireMoveType moveType);
 
-    /// <summary>Returns the item with this id that lies on a card, or any item for 0. Null if there is none.</summary>
+    /// <summary>Returns the item with this id on a card; id 0 matches any item. Null if there is none.</summary>
     CardBonusData? GetBonusCardData(int cardId, int rewardItemId, bool onlyUncollectAccept);
 
     /// <summary>Collects the item that lies on a card. Each can be collected only once.</summary>
@@ -55,7 +55,7 @@ public interface IPlayableLevel
 
     SolitaireStep GetQuickPlayForCollectStep(List<int> excludeCardIds);
 
-    /// <summary>The first suit whose ace lies on no foundation.</summary>
+    /// <summary>Returns the first suit whose ace is on no foundation.</summary>
     PokerSuit GetSuitOfFinalNeed() => GetDeskData().GetUnstartedSuit();
 
     bool CanAutoComplete() => Rules.CanAutoComplete();
@@ -65,35 +65,35 @@ public interface IPlayableLevel
     /// <summary>Whether the deal is lost unless the magic wand helps.</summary>
     bool IsOutOfMoves() => Rules.IsOutOfMoves();
 
-    /// <summary>Shuffles the hidden cards, if possible so that the deal can be won. Always returns true.</summary>
+    /// <summary>Shuffles the hidden cards. If possible, the deal can be won afterwards. Always returns true.</summary>
     bool ReShuffleLogic() => Rules.ReShuffleLogic();
 
-    /// <summary>How many of a booster the player has.</summary>
+    /// <summary>Returns how many of a booster the player has.</summary>
     int GetItemCount(int itemId);
 
-    /// <summary>Coins for one booster.</summary>
+    /// <summary>Returns the price of one booster, in coins.</summary>
     int GetItemCost(int itemId);
 
-    /// <summary>The move that the magic wand would make; an invalid one when there is none.</summary>
+    /// <summary>Returns the move that the magic wand would make; an invalid one if there is none.</summary>
     SolitaireFreeStep MagicFreeCheatStep() => Rules.MagicFreeCheatStep();
 
-    /// <summary>Counts a use of the wand. The payment is taken by the window that offers it.</summary>
+    /// <summary>Counts a use of the wand. The window that offers the wand takes the payment.</summary>
     void UseMagicStick(ItemUsedSourceType source);
 
-    /// <summary>Adds to the time of play. Time costs score while the player makes the moves.</summary>
+    /// <summary>Adds to the playing time, which also lowers the score unless the cards are being collected automatically.</summary>
     void AddLevelDuration(float deltaTime, GameLevelLifeState state);
 
     float GetLevelDuration() => levelDealLogDataInBase.levelDuration;
 
     int GetLevelScore() => gameDataSnapshot.score;
 
-    /// <summary>The score of the deal, including the bonus for its time in whole seconds.</summary>
+    /// <summary>Returns the score of the deal, including the time bonus. The duration is in seconds.</summary>
     int GetLevelScoreTotal(int levelDuration) => GetLevelScore() + BasePlayCtrl.GetLevelExtraScoreByDuration(levelDuration);
 
-    /// <summary>The score needed for this number of stars.</summary>
+    /// <summary>Returns the score needed for this number of stars.</summary>
     int GetStarScoreCost(int starCount);
 
-    /// <summary>Counts what the player uses, and how often no move is left.</summary>
+    /// <summary>Adds to a counter in the log of the deal, such as the number of hints used, or how often no move was left.</summary>
     void AddUpItemForGameLog(GameLogPropDataEnum itemType, int count);
 
     /// <summary>Called when no move is left. Returns whether the table has changed since the last time that this happened in the deal.</summary>

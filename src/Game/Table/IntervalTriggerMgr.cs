@@ -9,7 +9,7 @@ public enum IntervalTriggerType { SimpleRepeat_AAA, DelayAndRepeat_ABBB, DelayAn
 /// <summary>The interval that is being counted.</summary>
 public enum IntervalTriggerSegment { SegementA, SegementB, SegementC }
 
-/// <summary>Seconds between calls.</summary>
+/// <summary>Intervals between calls, in seconds. The type decides which of them are used.</summary>
 public sealed record IntervalTriggerData(IntervalTriggerType type, float intervalA, float intervalB = 0, float intervalC = 0);
 
 public interface IIntervalTrigger
@@ -18,12 +18,12 @@ public interface IIntervalTrigger
     void TriggerByInterval(object key);
 }
 
-/// <summary>Calls listeners back at intervals. The list is checked only once a second, so that a long one costs nothing.</summary>
+/// <summary>Calls listeners back at intervals. The intervals are checked only once a second, so that even many listeners cost little.</summary>
 public sealed class IntervalTriggerMgr : HostSingleton<IntervalTriggerMgr>, IUpdate
 {
     const float INTERVER_UNIT = 1;
 
-    /// <summary>Seconds of tolerance: 60 frames of a sixtieth add up to slightly less than a second.</summary>
+    /// <summary>Tolerance, in seconds: 60 frames of 1/60 s add up to slightly less than a second.</summary>
     const float Tolerance = 1e-4f;
 
     readonly List<TriggerData> triggerDataList = [];
@@ -39,7 +39,7 @@ public sealed class IntervalTriggerMgr : HostSingleton<IntervalTriggerMgr>, IUpd
         public float timeInSegment;
     }
 
-    /// <summary>False when the key is taken.</summary>
+    /// <summary>Registers a listener. Returns false if the key is already taken.</summary>
     public bool RegisterTrigger(IIntervalTrigger listener, object key, IntervalTriggerData data, bool isEnabled)
     {
         if (Find(key) != null) return false;
@@ -49,7 +49,7 @@ public sealed class IntervalTriggerMgr : HostSingleton<IntervalTriggerMgr>, IUpd
 
     public void UnRegisterTriggerListener(IIntervalTrigger listener) => triggerDataList.RemoveAll(trigger => trigger.lisenter.Equals(listener));
 
-    /// <summary>Starts or pauses a listener's count of seconds. With a reset, the count starts again from zero.</summary>
+    /// <summary>Starts or pauses the timer of a listener. With a reset, it starts again from zero.</summary>
     public bool SetEnable(object key, bool isEnabled, bool needReset)
     {
         if (Find(key) is not { } trigger) return false;

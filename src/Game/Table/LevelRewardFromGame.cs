@@ -9,6 +9,6 @@ public sealed record LevelRewardFromGame
     public int diamond { get; init; }
     public int crown { get; init; }
 
-    /// <summary>By how much a watched video multiplied the coins; 0 without one.</summary>
+    /// <summary>Multiplier of the coins after a video; 0 if none was watched.</summary>
     public int goldMulTimes { get; init; }
 }

@@ -12,7 +12,7 @@ public sealed class LevelSummaryBaseData
     /// <summary>Ticks of local time.</summary>
     public long timeStamp;
 
-    /// <summary>Worse than any real result.</summary>
+    /// <summary>Returns a result that any real one beats.</summary>
     public static LevelSummaryBaseData DefaultSummaryData() => new() { moves = UnsetValue, timeInSecond = UnsetValue };
 
     public LevelSummaryBaseData Clone() => (LevelSummaryBaseData)MemberwiseClone();

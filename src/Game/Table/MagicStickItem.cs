@@ -6,10 +6,10 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The magic wand: it flies to a hidden card, strikes it, and the card comes free.</summary>
+/// <summary>The magic wand, which flies to a hidden card, strikes it and frees it.</summary>
 public sealed class MagicStickItem : Component
 {
-    /// <summary>Seconds from the start of the wand's swing, which first draws back, to the stroke.</summary>
+    /// <summary>Seconds from the start of the wand's swing until it strikes.</summary>
     internal const float TimeUntilStrike = 0.58f;
 
     const float FlyTime = 1, SwingTime = 1, Size = 130, HoverHeight = 20;
@@ -34,7 +34,7 @@ public sealed class MagicStickItem : Component
         return stick;
     }
 
-    /// <summary>Flies to a card and strikes it. The callback is called at the stroke, or at once if there is no card.</summary>
+    /// <summary>Flies to a card and strikes it. The callback runs when the wand strikes, or at once if there is no card.</summary>
     public IEnumerator<Wait> StartUseMagicStick(GameCardItem? target, Action callBackOnAniOver)
     {
         if (target == null)

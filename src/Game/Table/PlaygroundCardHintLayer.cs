@@ -10,7 +10,7 @@ namespace Coralby.Game.Table;
 
 /// <summary>
 /// Shows possible moves. For a hint that the player asked for, ghosts of the cards glide to their target. For a reminder, the cards only glow, with a
-/// bobbing arrow below them. The stock lights up instead if the move is to turn the waste over, and for a reminder also if it is to draw cards.
+/// bobbing arrow below them. If the move is to turn the waste over, the stock lights up instead. It also lights up as a reminder to draw cards.
 /// </summary>
 public sealed class PlaygroundCardHintLayer : Component
 {
@@ -24,7 +24,7 @@ public sealed class PlaygroundCardHintLayer : Component
     Routine? hintRoutine;
     Tween? arrowTween;
 
-    /// <summary>Whether a move that the player asked for is being shown.</summary>
+    /// <summary>Whether a hint that the player asked for is being shown.</summary>
     public bool IsHinting => hintRoutine is { HasEnded: false };
 
     /// <summary>Whether the stock flashes because the player asked for a hint. The next touch of a card ends it.</summary>
@@ -84,7 +84,7 @@ public sealed class PlaygroundCardHintLayer : Component
         if (!isAuto || ResetingHintState == -1) autoHintArrowPosForReset.EndAllAnim();
     }
 
-    /// <summary>Shows a reminder once.</summary>
+    /// <summary>Shows a possible move once, as a reminder.</summary>
     public void ShowAutoRemindTapCard(SolitaireStep step)
     {
         var isOnStock = SolitaireHelper.IsInDeal(step.start) && SolitaireHelper.IsInDeal(step.end);
@@ -108,7 +108,7 @@ public sealed class PlaygroundCardHintLayer : Component
 
     public void DoFadeOutArrow() => autoHintArrow.FadeTo(0, ArrowFadeTime);
 
-    /// <summary>Shows the arrow at a place in the world, from which it rises.</summary>
+    /// <summary>Shows the arrow at a world position, from which it moves up.</summary>
     public void DoArrowAnim(Vector2 worldPosition, float time, bool loop)
     {
         var arrow = autoHintArrow.Node;
@@ -154,7 +154,7 @@ public sealed class PlaygroundCardHintLayer : Component
 
     void FlashGhostCard(CommonPokerCardItemForMoveHint ghost, Vector2 to)
     {
-        // There is one arrow. If several cards move, it ends up at the last one, which lies lowest.
+        // All cards share one arrow. If several cards move, it ends up at the last one, which lies lowest.
         DoArrowAnim(ghost.arrowPoint.PointToWorld(new(0, -ArrowBobDistance)), GetSeconds(Common_AutoHintFadeInDuration), loop: false);
         ghost.HintFadeEffect(true, () =>
         {
@@ -163,7 +163,7 @@ public sealed class PlaygroundCardHintLayer : Component
         }, isAutoHint: true);
     }
 
-    /// <summary>Lays a ghost over each card of a move. The callback gets the ghost and the place to which its card would go.</summary>
+    /// <summary>Places a ghost over each card of a move. The callback gets the ghost and the card's target position.</summary>
     void ShowGhostCards(SolitaireStep step, List<CommonPokerCardItemForMoveHint> list, Action<CommonPokerCardItemForMoveHint, Vector2> then)
     {
         var desk = playgroundLayer.PlayCtrl.GetDeskData();

@@ -27,7 +27,7 @@ partial class PlaygroundCardPosLayer
 
     public PlaygroundResItem SlotPictures { get; private set; } = null!;
 
-    /// <summary>Builds, from back to front: empty slots, the piles in their order, flying cards, dragged cards, and what lies above all.</summary>
+    /// <summary>Builds, from back to front: empty slots, piles, flying cards, dragged cards, and a layer for hints and the win animation.</summary>
     public static PlaygroundCardPosLayer Build(Node parent)
     {
         var root = parent.Add("CardLayer").Fill();

@@ -8,17 +8,17 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Computes where each card lies. All positions are in the space that the piles share.</summary>
+/// <summary>Computes the positions of all cards, in the coordinate space that the piles share.</summary>
 public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
 {
     public const float CARD_INTERVAL_H_DESK = 106, CARD_INTERVAL_H_FINAL = 106;
 
-    /// <summary>How near a card must be to a pile to be dropped there.</summary>
+    /// <summary>Horizontal and vertical distance from a pile within which a card can be dropped on it.</summary>
     public const float CARD_SIZE_H = 102, CARD_SIZE_V = 160;
 
     const int LongColumnLength = 18;
 
-    /// <summary>How many cards show their edges below the top card of the stock. Each lies a little higher than the one below it.</summary>
+    /// <summary>Number of cards whose edges show below the top card of the stock.</summary>
     const int VisibleStockEdgeCount = 2;
     const float StockEdgeHeight = 2.5f, StockHeight = StockEdgeHeight * VisibleStockEdgeCount;
 
@@ -82,21 +82,21 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         return new(x, y);
     }
 
-    /// <summary>The place that a card has by the rules now.</summary>
+    /// <summary>Returns the position of a card at this location.</summary>
     public Vector2 GetCardPos(SolitaireCardLocation location) =>
         GetCardPos(location.position, location.index, GetReferenceCardIndex(location.position));
 
-    /// <summary>The last argument of <see cref="GetCardPos(SolitairePos, int, int)"/> for a pile as it lies now.</summary>
+    /// <summary>Returns the last argument of <see cref="GetCardPos(SolitairePos, int, int)"/> for the current state of a pile.</summary>
     public int GetReferenceCardIndex(SolitairePos pos) => pos == SolitairePos.Open ? Piles[pos].Count - 1 : CountInvisibleCards(pos);
 
-    /// <summary>How much of each open card shows in a column of this length. In the longest possible column, of 19 cards, that is slightly more.</summary>
+    /// <summary>Returns the visible height of each open card in a column of this length. It is slightly larger for 19 cards, the maximum.</summary>
     public float GetVisibleCardIntervalV(int cardCountInPos) => cardCountInPos <= LongColumnLength
         ? visibleCardIntervalVMax
         : visibleCardIntervalVMax + (cardCountInPos - LongColumnLength) / 5f * (visibleCardIntervalVMax - visibleCardIntervalVMin);
 
     /// <summary>
-    /// How much of each open card shows in a column that begins with face-down cards. Where cards are large, open cards overlap more if there are
-    /// many face-down ones: a run from king to ace must still end above the buttons.
+    /// Returns the visible height of each open card in a column that begins with face-down cards. It is reduced if a run from king to ace would reach
+    /// the buttons at the bottom.
     /// </summary>
     public float GetVisibleCardIntervalV(int cardCountInPos, int invisibleCountInPos)
     {
@@ -105,24 +105,24 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         return Math.Min(GetVisibleCardIntervalV(cardCountInPos), room / (PokerConst.POKER_COUNT_SAME_SUIT - 1));
     }
 
-    /// <summary>Returns the place from which the deck is dealt, or the one below the screen where it waits before.</summary>
+    /// <summary>Returns the position of the deck while it is dealt or, before that, its position below the screen.</summary>
     public Vector2 GetDealPos(bool isBeforeMove) => TableScaler.ScreenToTable(World.Screen, isBeforeMove ? posDealBeforeMove : posDealAfterMove);
 
-    /// <summary>Where the magic wand appears.</summary>
+    /// <summary>Position at which the magic wand appears.</summary>
     public Vector2 magicStickStartPos => GetDealPos(false);
 
-    /// <summary>Whether a card at this place lies over a pile.</summary>
+    /// <summary>Returns whether a card at this position overlaps a pile.</summary>
     public bool CheckRectInSidePosArea(SolitairePos pos, Vector2 cardPlace)
     {
         var offset = GetOffsetFromPile(GetCardPos(pos, 0, CountInvisibleCards(pos)), GetNextPos(pos), cardPlace);
         return offset.X < CARD_SIZE_H && offset.Y < CARD_SIZE_V;
     }
 
-    /// <summary>How well a card here covers a pile; higher is better. In a column, all places down to the free one below it count the same.</summary>
+    /// <summary>Returns how well a card covers a pile; higher is better. It doesn't matter where along a column the card lies.</summary>
     public float GetRectInSidePosAreaScore(SolitairePos pos, Vector2 cardPlace) =>
         GetPileCoverageScore(GetCardPos(pos, 0, CountInvisibleCards(pos)), GetNextPos(pos), cardPlace);
 
-    /// <summary>How well a card covers the stretch between two places, one above the other; higher is better.</summary>
+    /// <summary>Returns how well a card covers a pile that extends between two positions, one above the other; higher is better.</summary>
     public static float GetPileCoverageScore(Vector2 upperPlace, Vector2 lowerPlace, Vector2 cardPlace)
     {
         var offset = GetOffsetFromPile(upperPlace, lowerPlace, cardPlace);
@@ -143,7 +143,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
 
-    /// <summary>The place that a dropped card would take.</summary>
+    /// <summary>Returns the position that a dropped card would take.</summary>
     Vector2 GetNextPos(SolitairePos pos) => GetCardPos(pos, Piles[pos].Count, CountInvisibleCards(pos));
 
     static Vector2 GetOffsetFromPile(Vector2 upperPlace, Vector2 lowerPlace, Vector2 cardPlace) =>

@@ -6,12 +6,12 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
 namespace Coralby.Game.Table;
 
-// Once no card is hidden, the remaining cards can be collected automatically.
+// Collects the remaining cards automatically once none is hidden, and lets the magic wand free a card.
 partial class PlaygroundLayer
 {
     const int MaxFailedCollectAttempts = 5;
 
-    /// <summary>Fills one foundation as far as its cards are free, then goes on to the next, until all cards are collected.</summary>
+    /// <summary>Collects all cards: fills one foundation as far as possible, then goes on to the next, until no card is left.</summary>
     public IEnumerator<Wait> AutoCollectAllCards(Action callOnEachCardAutoComplete)
     {
         OnLevelAutoComplete();
@@ -25,7 +25,7 @@ partial class PlaygroundLayer
             {
                 GameUI.MoveCardByAutoCollect(step);
                 hasMoved = true;
-                // A slow machine collects several cards per frame, so that it takes no longer.
+                // A slow machine collects several cards per frame instead of taking longer.
                 var perFrame = Math.Max(1, (int)MathF.Round(World.FrameTime / between));
                 collected++;
                 if (collected % perFrame == 0) yield return Wait.Seconds(between);
@@ -46,7 +46,7 @@ partial class PlaygroundLayer
         var target = GetCardItemByLocation(new(magicStep.start, magicStep.startIndex));
         if (World.Pool.Take(GamePlayConst.TEMPLATE_IN_EFFECT_MAGIC_STICK)?.Get<MagicStickItem>() is not { } stick)
         {
-            // If the wand can't be made, the card still comes free.
+            // If the wand can't be built, the card is freed without it.
             move();
             yield break;
         }
@@ -57,7 +57,7 @@ partial class PlaygroundLayer
         finally { World.Pool.Return(stick.Node); }
     }
 
-    /// <summary>Returns the next move to a foundation, from any depth of stock and waste or from the top of a column; null if none is free.</summary>
+    /// <summary>Returns the next move to a foundation; null if its card isn't free. Cards in the stock and the waste are always free.</summary>
     SolitaireFreeStep? GetStepToFoundation(SolitairePos final)
     {
         var pile = Piles[final];

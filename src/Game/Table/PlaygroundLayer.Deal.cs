@@ -11,10 +11,10 @@ partial class PlaygroundLayer
 {
     const float DeckRiseTime = 0.25f, MaxFlightTime = 2;
 
-    /// <summary>Seconds between two cards of the stock, which are dealt in a rush.</summary>
+    /// <summary>Interval at which the cards of the stock are dealt, in seconds.</summary>
     internal const float StockDealInterval = 1 / 240f;
 
-    /// <summary>The longest that a deal waits for the pictures of its cards, in seconds.</summary>
+    /// <summary>Maximum time that a deal waits for the pictures of its cards, in seconds.</summary>
     const float PaintTimeout = 2;
 
     /// <summary>True once the player has touched the screen while cards are dealt: the rest of them are then dealt at once.</summary>
@@ -53,7 +53,7 @@ partial class PlaygroundLayer
         cards.Add(made);
     }
 
-    /// <summary>Deals the cards: the deck rises from below, cards fly out row by row, the rest becomes the stock. A touch hurries it.</summary>
+    /// <summary>Deals the cards: the deck rises from below, cards fly out row by row, the rest becomes the stock. A touch speeds this up.</summary>
     public IEnumerator<Wait> DealCardsToDesk()
     {
         isDealHurried = false;
@@ -63,7 +63,7 @@ partial class PlaygroundLayer
 
         SoundConfigManager.PlayLongAudio(SoundConfigEnum.au_game_initDeal);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_startGame);
-        // Timed by the clock: a slow machine deals several cards per frame, so that it takes no longer.
+        // Timed by the clock: a slow machine deals several cards per frame instead of taking longer.
         var next = World.Time;
         var between = SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardMoveCD);
         for (var row = 0; row < 7; row++)
@@ -84,7 +84,7 @@ partial class PlaygroundLayer
         UpdateCardsParentByPoses(SolitaireHelper.GetAllPosList());
     }
 
-    /// <summary>Turns up the top card of each column as soon as it lies there.</summary>
+    /// <summary>Turns up the top card of each column once it has landed.</summary>
     public IEnumerator<Wait> FlipTopDeskCardOneByOne()
     {
         var rest = SolitaireArtConfigMgr.GetValueByKey<float>(Init_MoveEndToFlipCD);

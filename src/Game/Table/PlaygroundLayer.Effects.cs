@@ -23,7 +23,7 @@ sealed class FinalAreaComboData
     public bool isInAutoComplete;
 }
 
-// Effects and sounds of cards that land.
+// Shows effects and plays sounds when cards land.
 partial class PlaygroundLayer
 {
     const float ScoreEffectTime = 1, FoundationEffectTime = 1.7f;
@@ -73,7 +73,9 @@ partial class PlaygroundLayer
         });
     }
 
-    /// <summary>Finds a place above the card, below the top bar and clear of other numbers. On a foundation, the new one replaces the old.</summary>
+    /// <summary>
+    /// Finds a place for a score above the card, clear of the top bar and other scores. On a foundation, the new score replaces the old one.
+    /// </summary>
     Vector2 FindPlaceForScore(SolitaireCardLocation location)
     {
         const float highest = 512, line = 44;

@@ -4,7 +4,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// The touch areas of the stock and of the waste.
+// Handles touches on the stock and on the waste.
 partial class PlaygroundLayer
 {
     /// <summary>Whether cards can be moved, but the player isn't touching anything and no hint is being shown.</summary>

@@ -4,16 +4,16 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// Shows on the table what the rules have moved.
+// Shows moves on the table after the rules have made them.
 partial class PlaygroundLayer
 {
-    /// <summary>The cards of one move. The first to land triggers what follows, once for all of them.</summary>
+    /// <summary>State shared by the cards of one move. The first one to land triggers the effects for all.</summary>
     sealed class CardMoveState
     {
         public bool HasArrived { get; set; }
     }
 
-    /// <summary>Sends the moved cards on their way, closes the gap that they leave, and turns what was uncovered.</summary>
+    /// <summary>Makes the cards of a move fly to their new places, closes the gap that they leave, and turns cards over if necessary.</summary>
     public void UpdateCardsState(SolitaireMoveType moveType, SolitaireStep? moveStep)
     {
         if (moveType is SolitaireMoveType.HandDirection or SolitaireMoveType.Shuffle)
@@ -63,7 +63,7 @@ partial class PlaygroundLayer
             var size = Piles[pos].Count;
             card.MoveToTargetPos(CardPosLayer.GetCardPos(location), location, moveType, hasFlown =>
             {
-                // A card that was already in its place doesn't count: another one may still have to land.
+                // A card that was already in its place doesn't complete the move: another one may still be flying.
                 if (moveState.HasArrived || moveStep == null && !hasFlown) return;
                 moveState.HasArrived = true;
                 if (moveStep != null) OnCardsMoveComplete(moveStep, size);
@@ -77,7 +77,7 @@ partial class PlaygroundLayer
         if (GameUI.GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete)
             UpdateCardsParentByPos(moveStep.end, targetPileSize);
         var size = Piles[moveStep.end].Count;
-        // Cards that were only laid back have earned nothing.
+        // Cards that only returned to their pile score nothing.
         if (size == 0 || moveStep.start == moveStep.end) return;
         if (SolitaireHelper.IsInFinal(moveStep.end))
         {
@@ -87,7 +87,7 @@ partial class PlaygroundLayer
         ShowAddScoreEffect(new(moveStep.end, size - 1), SolitaireHelper.GetStepScore(moveStep));
     }
 
-    /// <summary>Turns every card to the side that it has by the rules.</summary>
+    /// <summary>Turns over every card whose visible side doesn't match the state of the game.</summary>
     void UpdateCardsVisibleState(SolitaireMoveType moveType, bool withAni)
     {
         foreach (var card in cards)

@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class PlaygroundLayer
 {
     public IReadOnlyList<GameCardItem> Cards => cards;

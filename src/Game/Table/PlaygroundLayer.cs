@@ -58,7 +58,7 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
 
     public List<GameCardItem> GetCardItemsByPos(SolitairePos pos) => GetTopCardsByPosAndCount(pos, Piles[pos].Count);
 
-    /// <summary>The top cards of a pile, the lowest of them first.</summary>
+    /// <summary>Returns the top cards of a pile, from bottom to top.</summary>
     public List<GameCardItem> GetTopCardsByPosAndCount(SolitairePos pos, int count)
     {
         var pile = Piles[pos];
@@ -71,7 +71,7 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
     public GameCardItem? GetCardItemByLocation(SolitaireCardLocation? location) =>
         location == null ? null : GetCardItemByID(Piles.GetCardIdByLocation(location));
 
-    /// <summary>The cards that a move has moved: they lie on its end pile by now.</summary>
+    /// <summary>Returns the cards of a move. The rules must have made the move already, because the cards are taken from its target pile.</summary>
     public List<GameCardItem> GetCardItemsByStep(SolitaireMoveType moveType, SolitaireStep? moveStep) => moveType switch
     {
         SolitaireMoveType.Shuffle => [.. cards],
@@ -89,7 +89,9 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
         if (withTwoDealAreaTrigger) SetStockAndWasteEnabled(isEnable);
     }
 
-    /// <summary>Stops the reminders and disables the stock and the waste. Called when nothing is left to be done by hand.</summary>
+    /// <summary>
+    /// Stops the reminders and disables the stock and the waste. Called when the deal ends, or when the remaining cards are collected automatically.
+    /// </summary>
     public void OnLevelAutoComplete()
     {
         AutoRemindTapCard.StopAutoRemindCircle();
@@ -125,7 +127,7 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
         cards.Clear();
     }
 
-    /// <summary>Moves the lowest cards of a pile under its node, in their order. A count of 0 means all.</summary>
+    /// <summary>Makes the bottom cards of a pile children of the pile's node, in their order. A count of 0 means all.</summary>
     public void UpdateCardsParentByPos(SolitairePos pos, int count)
     {
         var pile = Piles[pos];
@@ -144,7 +146,7 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
         foreach (var pos in positions) UpdateCardsParentByPos(pos, 0);
     }
 
-    /// <summary>Lifts cards above all piles for their flight. If others fly already, all are sorted in the order of the piles.</summary>
+    /// <summary>Lifts cards above all piles for their flight. If others are already flying, sorts all of them in the order of the piles.</summary>
     public void PutCardsOnMovingLayer(SolitaireMoveType moveType, List<GameCardItem> movingCards)
     {
         if (moveType is SolitaireMoveType.HandDirection or SolitaireMoveType.Shuffle) return;
@@ -163,7 +165,7 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
 
     public void StopHint() => CardHintLayer.StopHint();
 
-    /// <summary>Whether a move that the player asked for is being shown.</summary>
+    /// <summary>Whether a hint that the player asked for is being shown.</summary>
     public bool IsNormalHinting() => CardHintLayer.IsHinting;
 
     /// <summary>Creates a ghost of a card above all others, for a hint.</summary>
@@ -182,7 +184,7 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
 
     protected override void Disabled() => World.Screen.Resized -= FitColumns;
 
-    /// <summary>Moves the cards to their places after the window was resized: how close the cards of a column lie depends on its size.</summary>
+    /// <summary>Moves the cards to their new places after the window was resized, which changes the spacing within the columns.</summary>
     void FitColumns()
     {
         if (GameUI?.GameLifeState != GameLevelLifeState.InGame) return;
@@ -201,8 +203,7 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
         HideCoveredCards();
     }
 
-    // Cards that are completely covered aren't drawn, as in a pile on one spot: it saves time, and their shadows must not add up. In a column, each
-    // card hides most of the one before it.
+    // Completely covered cards aren't drawn: this saves time, and their shadows must not add up. In a column, only the visible parts are drawn.
     void HideCoveredCards()
     {
         foreach (var parent in cardParents)
@@ -226,7 +227,7 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
         }
     }
 
-    /// <summary>Returns how much of a card shows above the next one of its column. Infinite if none covers it there.</summary>
+    /// <summary>Returns the visible height of a card above the next one of its column; infinite if none covers it.</summary>
     static float GetVisibleHeight(GameCardItem card, GameCardItem? coveringCard)
     {
         if (coveringCard is not { IsAtRest: true } || !card.IsAtRest) return float.PositiveInfinity;

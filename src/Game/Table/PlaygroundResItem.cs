@@ -4,7 +4,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The pictures of the empty slots above the columns. A background may bring its own.</summary>
+/// <summary>Pictures of the empty slots above the columns. A background can define its own.</summary>
 public sealed class PlaygroundResItem : Component
 {
     public static readonly Picture

@@ -5,19 +5,19 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Handles taps and drags on the cards: what is pressed, what is carried, and where it is dropped.</summary>
+/// <summary>Handles taps on the cards, and drags from one pile to another.</summary>
 public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundLayer playgroundLayer)
 {
-    /// <summary>Seconds in which a card that was caught in flight glides under the finger.</summary>
+    /// <summary>Time in which a card that was caught in flight catches up with the pointer, in seconds.</summary>
     const float CatchUpTime = 0.06f;
 
     readonly List<GameCardItem> dragCards = [], pressedCards = [];
     readonly List<int> dragCardIds = [];
 
-    /// <summary>The position of the pointer, the offset from there to the card's place, and how far from that place the card still is.</summary>
+    /// <summary>Position of the pointer, offset of the card from it, and additional offset while a card caught in flight catches up.</summary>
     Vector2 pointerPosition, grabOffset, catchUpOffset;
 
-    /// <summary>Where the finger went down.</summary>
+    /// <summary>Position at which the pointer was pressed.</summary>
     Vector2 pressPoint;
 
     /// <summary>The card that a tap would play. Null once the pointer has moved too far for a tap.</summary>
@@ -182,7 +182,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         foreach (var card in dragCards) card.Node.SetParent(layer);
     }
 
-    /// <summary>Lets a caught card catch up with the finger and fades in its shadow. Called per frame, even while the pointer rests.</summary>
+    /// <summary>Moves a card caught in flight to the pointer, and fades in its shadow. Called per frame, even while the pointer rests.</summary>
     public void UpdateDrag(float seconds)
     {
         if (!IsDrag) return;
@@ -203,7 +203,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         for (var i = 0; i < dragCards.Count; i++) dragCards[i].Node.Position = place - new Vector2(0, visibleOffsetInV * i);
     }
 
-    /// <summary>Ends the press: the cards take their normal size again.</summary>
+    /// <summary>Ends the press, and restores the size of the pressed cards.</summary>
     public void Release()
     {
         foreach (var card in pressedCards) card.ShowPressed(false);

@@ -85,7 +85,7 @@ public sealed class PlaygroundWinAniLayer : Component, IUpdate
     Vector2 GetLocalPosInPathByTime(float travelTime) =>
         TableScaler.ScreenToTable(World.Screen, default) + winAniPath!(travelTime / TIME_OF_CIRCLE) * winPathScale;
 
-    /// <summary>The cards in the order in which they leave, each foundation from its king down. The first lies above all others.</summary>
+    /// <summary>Returns the cards in the order in which they leave, each foundation from its king down. The first lies above all others.</summary>
     List<GameCardItem> RefreshSortOrderBeforeAni()
     {
         var flying = new List<GameCardItem>();

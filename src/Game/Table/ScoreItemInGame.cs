@@ -3,7 +3,7 @@ using Coralby.Game.Effects;
 
 namespace Coralby.Game.Table;
 
-/// <summary>A panel that slides in with the score. While it is paused it stands still and isn't seen.</summary>
+/// <summary>A panel that slides in with the score. While paused, it stops and is hidden.</summary>
 public sealed class ScoreItemInGame : MoveBaseController
 {
     public static ScoreItemInGame? sInstance => World.Current.FindService<ScoreItemInGame>() is { } panel && panel.Exists() ? panel : null;

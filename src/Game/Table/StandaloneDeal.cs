@@ -3,12 +3,12 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Plays a deal directly on the rules, without a player's records: for previews and tests.</summary>
+/// <summary>Plays a deal without saved player data, for previews and tests.</summary>
 public sealed class StandaloneDeal(SolitaireController rules) : IPlayableLevel
 {
     PokerSuit lastCollectSuit;
 
-    /// <summary>Takes the level's number as the seed of its deal.</summary>
+    /// <summary>Creates deals whose seed is the number of the level.</summary>
     public StandaloneDeal(bool isDraw3 = false) : this(new SolitaireController(new(1))) => solitaireParam.isDraw3 = isDraw3;
 
     public IKlondikeSolitaire Rules => rules;

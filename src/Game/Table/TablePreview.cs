@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The card table alone: each won deal is followed by the next.</summary>
+/// <summary>Shows only the card table. Each won deal is followed by the next.</summary>
 public static class TablePreview
 {
     public static void Open(World world) => Open(world, new StandaloneDeal(), new() { levelID = 1 });

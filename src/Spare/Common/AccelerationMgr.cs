@@ -6,12 +6,12 @@ namespace Coralby.Game.Common;
 
 public enum DeviceLeanType { None, Left, Right, Forward, Back }
 
-/// <summary>Converts the way in which a device is held into the direction of gravity.</summary>
+/// <summary>Converts the tilt of a device into the direction of gravity.</summary>
 public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IUpdate, IFixedUpdate
 {
     const float DEFAULT_GRAVITY_SCALE = 9.81f, TiltThreshold = 3.35f;
 
-    /// <summary>If gravity is at most this many degrees away from straight down, it is turned half-way back.</summary>
+    /// <summary>Gravity is turned towards straight down by the fraction acceleY if it is at most acceleYAngular degrees away from it.</summary>
     const float acceleYAngular = 145, acceleY = 0.5f;
 
     /// <summary>Sideways values below this count as 0. No real device reaches it, so there is no sideways gravity.</summary>
@@ -34,7 +34,9 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IUpdate, I
     /// <summary>Whether the current step of the tutorial needs gravity to point straight down. None does.</summary>
     public static bool CurrentGuideNeedUseDefaultAcceleration() => false;
 
-    /// <summary>Makes gravity point straight down for some seconds; 0 = until it is enabled again. isUpsideDown turns it round until the next call.</summary>
+    /// <summary>
+    /// Ignores the device's tilt for some seconds, or until it is enabled again if the duration is 0. isUpsideDown reverses gravity until the next call.
+    /// </summary>
     public void DisableDeviceAccerateInLevel(float duration, bool isUpsideDown) =>
         (timeForDisableDeviceAccerate, isDeviceAccerateDisabledForAWhile, isGravityUpsideDown) = (duration, true, isUpsideDown);
 
@@ -67,7 +69,7 @@ public sealed class AccelerationMgr : HostSingleton<AccelerationMgr>, IUpdate, I
         return pull * (isGravityUpsideDown ? -DEFAULT_GRAVITY_SCALE : DEFAULT_GRAVITY_SCALE);
     }
 
-    /// <summary>Turns the direction half-way towards straight down, along an arc, unless the device is upside down.</summary>
+    /// <summary>Turns the gravity vector half-way towards straight down, unless the device is held nearly upside down.</summary>
     public static Vector3 GetAccelerationAfterAdapater(Vector3 curValue)
     {
         var length = curValue.Length();

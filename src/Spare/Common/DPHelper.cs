@@ -3,17 +3,17 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Converts lengths of a phone's screen between pixels, dots and design units.</summary>
+/// <summary>Converts lengths on a phone's screen between pixels, density-independent pixels and design units.</summary>
 public static class DPHelper
 {
     const float MIN_BANNER_HEIGHT = 105, TabletBannerHeight = 126, MinTabletDiagonalInches = 7;
 
-    /// <summary>Assumed: a desktop doesn't report a better value.</summary>
+    /// <summary>Assumed number of pixels per inch; the real one isn't known on desktops.</summary>
     const float Dpi = 96;
 
     static Vector2 ScreenSizeInPixels => World.Current.Screen.SizeInPixels;
 
-    /// <summary>Design units per pixel, as if the design filled the window in that direction.</summary>
+    /// <summary>Design units per pixel if the design is fitted to the window's height.</summary>
     static float screenAdaptValueHeight => ScreenInfo.DESIGN_SCREEN_HEIGHT / ScreenSizeInPixels.Y;
 
     static float screenAdaptValueWidth => ScreenInfo.DESIGN_SCREEN_WIDTH / ScreenSizeInPixels.X;
@@ -35,7 +35,7 @@ public static class DPHelper
 
     public static float GetBannerHeightPixelNew() => IsPad() ? TabletBannerHeight : MIN_BANNER_HEIGHT;
 
-    /// <summary>Returns the height in design units.</summary>
+    /// <summary>Returns the banner's height in design units.</summary>
     public static float GetBannerHeightPixelOriginal() =>
         DpToPx(IsPad() ? 90 : 50) * Math.Max(screenAdaptValueWidth, screenAdaptValueHeight);
 
@@ -46,7 +46,7 @@ public static class DPHelper
 
     public static float GetBannerWidthByPixel(float widthPixel) => widthPixel * screenAdaptValueWidth;
 
-    /// <summary>The design's height, unless the screen is at least twice as high as it is wide.</summary>
+    /// <summary>Returns the design's height or, if the screen is at least twice as high as wide, the screen's height in design units.</summary>
     public static float GetScreenHeightInLogic() =>
         (int)(ScreenSizeInPixels.Y / ScreenSizeInPixels.X) < 2 ? ScreenInfo.DESIGN_SCREEN_HEIGHT : ScreenSizeInPixels.Y * screenAdaptValueWidth;
 }

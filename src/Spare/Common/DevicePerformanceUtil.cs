@@ -16,7 +16,6 @@ public static class DevicePerformanceUtil
     public static QualityLevelIndex GetDevicePerformanceLevel() =>
         GetDevicePerformanceLevel(Device.Graphics.VendorId, Environment.ProcessorCount, Device.Graphics.MemoryMegabytes, SystemMemoryMegabytes);
 
-    /// <summary>Rates any machine. Memory is in MB.</summary>
     public static QualityLevelIndex GetDevicePerformanceLevel(int graphicsVendorId, int processorCount, int graphicsMemoryMegabytes,
         int systemMemoryMegabytes)
     {

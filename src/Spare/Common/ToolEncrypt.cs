@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Another name for the cipher of saved records.</summary>
+/// <summary>Another name for the cipher of saved data.</summary>
 public static class ToolEncrypt
 {
     public static byte[] Encrypt(string text) => EncryptUtility.Encrypt(text);

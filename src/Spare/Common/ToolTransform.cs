@@ -25,7 +25,7 @@ public static class ToolTransform
         if (node.Exists()) node.Height = height;
     }
 
-    /// <param name="screenPoint">In pixels of the window.</param>
+    /// <param name="screenPoint">In pixels of the program window.</param>
     public static Vector2 ScreenPointToLocalPointInRectangle(Node node, Vector2 screenPoint) => node.PointFromWindow(screenPoint);
 
     public static Vector2 World2LocalPosition(Node node, Vector2 worldPos) => node.PointFromWorld(worldPos);

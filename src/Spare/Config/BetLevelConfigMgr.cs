@@ -2,12 +2,12 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-/// <summary>The levels of the dive's map.</summary>
+/// <summary>Config rows of the dive's levels.</summary>
 public sealed class BetLevelConfigMgr : Singleton<BetLevelConfigMgr>
 {
     readonly Dictionary<int, BetLevelConfig> configDict = [];
 
-    /// <summary>Returns the row of a level. A level without a row gets that of the last level of the event; null if that is missing, too.</summary>
+    /// <summary>Returns the row of a level. If there is none, returns the row of the event's last level, or null if that is missing, too.</summary>
     public BetLevelConfig? GetBetLevelConfigData(int levelId)
     {
         if (configDict.Count == 0) LoadDictConfig();

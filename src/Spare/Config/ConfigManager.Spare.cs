@@ -8,7 +8,7 @@ public static class ConfigManagerExtensions
 {
     extension(ConfigManager)
     {
-        /// <summary>Loads the texts alone, for tools that show them without a game.</summary>
+        /// <summary>Loads only the texts, for tools that show them without starting the game.</summary>
         public static void LoadTextConfigInEditor(Action callBack)
         {
             var table = ConfigTables.Shipped.GetTable<TextConfig>();

@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Config;
 
-// Events and mini-games.
+// Checks for events and mini-games.
 public sealed partial class ConfigValidator
 {
     void CheckEventConfigs()
@@ -175,7 +175,7 @@ public sealed partial class ConfigValidator
 
     void CheckFishClashConfigs()
     {
-        // Up to this id opponents have pictures of their own; all others are fish of the fish table.
+        // Opponents up to this id have pictures of their own; higher ids are those of fish.
         const int LastPlainOpponent = 4;
         CheckConsecutive<FishClashConfig>("ID", row => row.ID);
         ForEachRow<FishClashConfig>((row, checker) =>

@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Config;
 
-// The player's things, the deals and the aquarium.
+// Checks for the player's items, the deals and the aquarium.
 public sealed partial class ConfigValidator
 {
     void CheckPlayerConfigs()

@@ -3,7 +3,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Config;
 
-/// <summary>Finds what does not fit together in the tables, settings and texts: ids, names, orders and sums.</summary>
+/// <summary>Finds inconsistencies in the config tables, settings and texts: ids, names, orders and sums.</summary>
 public sealed partial class ConfigValidator
 {
     readonly ConfigTables tables;
@@ -71,7 +71,8 @@ public sealed partial class ConfigValidator
         }
 
         /// <summary>
-        /// Checks an item that any game can pay. Fish have columns of their own; pieces, keys and balls only count when they are won in deals.
+        /// Checks that every mini-game can award an item. Fish are refused because they have columns of their own; pieces, keys and balls,
+        /// because they only count when won in deals.
         /// </summary>
         public void CheckPrize(string column, int id)
         {
@@ -103,7 +104,7 @@ public sealed partial class ConfigValidator
         ForEachRow<T>((row, checker) => checker.Require(idSelector(row) == next++, column, $"{next - 1} must stand here, not {idSelector(row)}."));
     }
 
-    /// <summary>Checks that a table has all ids that a setting names.</summary>
+    /// <summary>Checks that a table contains all ids that are listed in a setting.</summary>
     void CheckIdsInSetting<T>(FeatureConfigEnum key, Func<T, int> idSelector) where T : class
     {
         foreach (var id in GetSettingList(key).Except(tables.GetRows<T>().Select(idSelector)))
@@ -138,7 +139,7 @@ public sealed partial class ConfigValidator
     static (string Language, string Text)[] GetTranslations(TextConfig row) =>
         [("en", row.en), ("de", row.de), ("kr", row.kr), ("fr", row.fr), ("es", row.es), ("pt", row.pt), ("it", row.it), ("jp", row.jp)];
 
-    /// <summary>Returns the width of a text in Latin letters. Japanese and Korean characters count twice.</summary>
+    /// <summary>Returns the width of a text, measured in Latin letters. Japanese and Korean characters count as two.</summary>
     static int MeasureWidth(string text) => text.Sum(letter => letter >= 0x1100 ? 2 : 1);
 
     /// <summary>Returns the placeholders of a text, {0}, {1} ..., each once and in order.</summary>

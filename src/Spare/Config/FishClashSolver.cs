@@ -3,7 +3,7 @@ namespace Coralby.Game.Config;
 /// <summary>Calculates how strong the player's fish can get in a round of the fish clash: at best, and by a greedy rule.</summary>
 public static class FishClashSolver
 {
-    /// <summary>From this round on, the greedy rule must not be enough to win.</summary>
+    /// <summary>From this round on, always eating the smallest fish first must not be enough to win.</summary>
     public const int FirstHardRound = 10;
 
     /// <summary>
@@ -27,7 +27,7 @@ public static class FishClashSolver
 
     static float FindStrengthAfterColumn(float fishStrength, FishOrBubble[] column)
     {
-        // Indexed by the set of eaten things, one bit for each. A set comes after all its subsets, so a single pass is enough.
+        // Greatest strength for each set of eaten items, with one bit per item. A set comes after all its subsets, so a single pass is enough.
         var reached = new float[1 << column.Length];
         reached[0] = fishStrength;
         for (var eaten = 0; eaten < reached.Length; eaten++)

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Config;
 
-/// <summary>Values that the developers' physics panel tunes.</summary>
+/// <summary>Physics values that developers can adjust in a panel.</summary>
 public sealed class PhysicsConfig
 {
     public float gravityScale, friction, bounciness, linearDrag, angularDrag, forceWhenShuffle, tumblerSafeAngle, tumblerAdjustSpeed;
@@ -12,7 +12,7 @@ public sealed class PhysicsConfig
     public PhysicsConfig Clone() => (PhysicsConfig)MemberwiseClone();
 }
 
-/// <summary>Keeps the tuned values and their defaults.</summary>
+/// <summary>Holds the adjustable physics values and their defaults.</summary>
 public sealed class PhysicsConfigMgr
 {
     PhysicsConfig? config;
@@ -24,7 +24,7 @@ public sealed class PhysicsConfigMgr
 
     public static PhysicsConfig Config => Current.GetOrLoad(manager => manager.defaultConfig);
 
-    /// <summary>The values that the panel changes. While it shows the defaults, they are a copy, and changes are lost.</summary>
+    /// <summary>The values that the physics panel shows and changes. The defaults are shown as a copy, so changes to them are lost.</summary>
     public static PhysicsConfig ShowConfig => Current.GetOrLoad(manager => manager.tempDefaultConfig);
 
     public static bool showDefault

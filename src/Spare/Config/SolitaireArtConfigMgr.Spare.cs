@@ -4,7 +4,7 @@ public static class SolitaireArtConfigMgrExtensions
 {
     extension(SolitaireArtConfigMgr)
     {
-        /// <summary>Loads the tunables from a list of rows in JSON.</summary>
+        /// <summary>Loads the card table's settings from a JSON list of rows.</summary>
         public static void LoadConfigByContent(string? strContent, bool forceReload)
         {
             if (string.IsNullOrEmpty(strContent)) return;

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Config;
 
-/// <summary>The tunables of the card table in groups, for a view in which they are tuned.</summary>
+/// <summary>The card table's settings in groups, for an editing view.</summary>
 public sealed class SolitaireArtRunTimeTool : Component
 {
     public List<SolitaireArtConfig> designInfos { get; } = [];
@@ -15,7 +15,7 @@ public sealed class SolitaireArtRunTimeTool : Component
     (string Prefix, List<SolitaireArtConfig> Rows)[] Groups =>
         [("Design_", designInfos), ("Common_", commonInfos), ("Init_", initInfos), ("Deal_", dealInfos), ("Desk_", deskInfos), ("Final_", finalInfos)];
 
-    /// <summary>Adds a row to the group that its key begins with. Ignores a row without a group.</summary>
+    /// <summary>Adds a row to the group for the prefix of its key, such as "Deal_". Ignores a row without a group.</summary>
     public void FillData(SolitaireArtConfig item) =>
         Array.Find(Groups, group => item.Key.ToString().StartsWith(group.Prefix, StringComparison.Ordinal)).Rows?.Add(item);
 

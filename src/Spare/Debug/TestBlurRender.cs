@@ -19,10 +19,10 @@ public sealed class TestBlurRender : Component, ILateUpdate
     /// <summary>Whether the blur is switched off.</summary>
     public bool renderLock { get; set; } = true;
 
-    /// <summary>The region's size, as a fraction of the window's.</summary>
+    /// <summary>Size of the blurred region, as a fraction of this node's size.</summary>
     public Vector2 scaleInfo { get; private set; }
 
-    /// <summary>The region's lower left corner, as a fraction of the window's size.</summary>
+    /// <summary>Lower left corner of the blurred region, as a fraction of this node's size.</summary>
     public Vector2 offsetInfo { get; private set; }
 
     /// <summary>Blurs the region that a node covers.</summary>

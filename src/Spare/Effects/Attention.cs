@@ -4,7 +4,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Fades an image out and in again, without end.</summary>
+/// <summary>Repeatedly fades an image out and in again.</summary>
 public sealed class ImageBreath : Component, IUpdate
 {
     const float MinAlpha = 0.3f;
@@ -86,7 +86,7 @@ public sealed class SoundInAnimationItem : Component
     };
 }
 
-/// <summary>An icon that pops up by its own clips.</summary>
+/// <summary>An icon that appears with an animation of its own.</summary>
 public sealed class UICommonAppearWithAnimatorItem : Component
 {
     public required Image icon { get; init; }

@@ -14,12 +14,12 @@ public sealed class EffectRoundMoveAnimation : Component, ILateUpdate
 
     public bool AutoBegin { get; set; } = true;
 
-    /// <summary>The corners; each side takes the same time.</summary>
+    /// <summary>Corners of the path; each side takes the same time.</summary>
     public List<Vector2> PathPoint { get; init; } = [];
 
     public List<Node> MoveObj { get; init; } = [];
 
-    /// <summary>After how many seconds each node starts, in rising order.</summary>
+    /// <summary>Delays before the nodes start, in seconds and in ascending order.</summary>
     public List<float> AllDelayTime { get; init; } = [];
 
     /// <summary>Stops and hides all nodes.</summary>
@@ -73,7 +73,7 @@ public sealed class EffectRotation : Component, ILateUpdate
     Vector2 initialScale;
     float angle;
 
-    /// <summary>Degrees in a second, counter-clockwise.</summary>
+    /// <summary>Degrees per second, counter-clockwise.</summary>
     public float Speed { get; set; } = 10;
 
     public bool xRotate { get; set; }

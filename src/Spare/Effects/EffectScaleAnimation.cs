@@ -18,7 +18,7 @@ public sealed class EffectScaleAnimation : Component, IUpdate
     public required Node ScaleTarget { get; init; }
     public bool AutoPlay { get; set; } = true;
 
-    /// <summary>Seconds from the end of the curves until <see cref="OpenItemList"/> is shown.</summary>
+    /// <summary>Delay between the end of the animation and the appearance of <see cref="OpenItemList"/>, in seconds.</summary>
     public float OpenTimeOffset { get; set; }
 
     public List<Node> OpenItemList { get; init; } = [];
@@ -42,7 +42,7 @@ public sealed class EffectScaleAnimation : Component, IUpdate
         PlayAnimation();
     }
 
-    /// <summary>Stops the curves where they are. <see cref="OpenItemList"/> is still shown in time.</summary>
+    /// <summary>Stops the animation where it is. The nodes of <see cref="OpenItemList"/> still appear on time.</summary>
     public void StopAnim() => nowPlay = false;
 
     public void SetList(bool isActive)

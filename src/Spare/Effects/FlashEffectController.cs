@@ -4,7 +4,7 @@ namespace Coralby.Game.Effects;
 
 public enum FlashEffectPlayMode { Once, Repeat }
 
-/// <summary>A band of light that runs over an image after each pause.</summary>
+/// <summary>Moves a band of light across an image, with a pause before each sweep.</summary>
 public sealed class FlashEffectController : Component, IUpdate
 {
     float nowMakeTime;
@@ -15,18 +15,18 @@ public sealed class FlashEffectController : Component, IUpdate
     public required Image TargetRender { get; init; }
     public FlashEffectPlayMode playMode { get; set; } = FlashEffectPlayMode.Repeat;
 
-    /// <summary>Whether it starts by itself whenever it is shown.</summary>
+    /// <summary>Whether the effect starts automatically whenever it is shown.</summary>
     public bool autoPlay { get; set; } = true;
 
-    /// <summary>Seconds before each run.</summary>
+    /// <summary>Pause before each sweep of the light, in seconds.</summary>
     public float Interval { get; set; } = 2;
 
-    /// <summary>Seconds for one run.</summary>
+    /// <summary>Duration of a sweep of the light, in seconds.</summary>
     public float Speed { get; set; } = 0.7f;
 
     public float FinialAlpha { get; set; } = 0.65f;
 
-    /// <summary>The strength of the light in the course of a run.</summary>
+    /// <summary>Strength of the light during a sweep.</summary>
     public Ease alphaCurve { get; set; } = new Curve((0, 0), (0.2f, 1), (0.8f, 1), (1, 0));
 
     ImageShading Light => lightSweep ??= ImageShadingFactory.LightSweep();
@@ -38,7 +38,7 @@ public sealed class FlashEffectController : Component, IUpdate
         Light["_MoveValue"] = 0;
     }
 
-    /// <summary>Runs once, over another picture if one is given. Does nothing if autoPlay is set.</summary>
+    /// <summary>Plays the effect once, on another picture if one is given. Does nothing if autoPlay is set.</summary>
     public void PlayFlashEffectOnce(Picture? picture)
     {
         if (autoPlay) return;
@@ -50,7 +50,7 @@ public sealed class FlashEffectController : Component, IUpdate
 
     public void SetAlphaDirectly(float value) => Light["_Alpha"] = value;
 
-    /// <summary>Fades the light in and then lets it run, or fades it out and then stops it.</summary>
+    /// <summary>Fades the light in and then starts it, or fades it out and then stops it.</summary>
     public void FadeInOut(bool isFadeIn, float seconds)
     {
         tempLock = true;

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>The effects on images beside each other, for the preview.</summary>
+/// <summary>Shows the image effects side by side, for the preview.</summary>
 static class ImageEffectSamples
 {
     public static void Build(Node root)
@@ -24,7 +24,7 @@ static class ImageEffectSamples
             image.Node.TweenValue(0, 1, 1.6f, progress => shine.m_Location = progress).Ease(Ease.Linear).Repeat();
         }
 
-        // The glass also blurs the coins, the still panel only the background.
+        // The glass panels also blur the coins; the panel below them only blurs the background.
         var coins = root.Row(60, y: 120);
         for (var i = 0; i < 5; i++) coins.Icon(Icon.Coin, 90);
         var blur = root.Attach<CommandBufferBlur>();

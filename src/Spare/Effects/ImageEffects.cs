@@ -4,14 +4,14 @@ using SkiaSharp;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>A streak of light on an image, which clips move across it.</summary>
+/// <summary>Draws a streak of light on an image. Animation clips move it.</summary>
 public sealed class ShinyEffect : Component
 {
     ImageShading? shading;
 
     public required Image image { get; init; }
 
-    /// <summary>Where the streak is, from 0 to 1 across the image.</summary>
+    /// <summary>Position of the streak across the image, from 0 to 1.</summary>
     public float m_Location { get; set => Set(ref field, value); }
 
     /// <summary>The streak's width, as a fraction of the image's.</summary>
@@ -19,13 +19,13 @@ public sealed class ShinyEffect : Component
 
     public float m_Brightness { get; set => Set(ref field, value); } = 1;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Rotation of the streak, in degrees.</summary>
     public float m_Rotation { get; set => Set(ref field, value); }
 
     /// <summary>How much of the streak fades towards its edges: 0 = nothing, 1 = all.</summary>
     public float m_Softness { get; set => Set(ref field, value); } = 1;
 
-    /// <summary>0 = the light takes the colours that it falls on, 1 = it keeps its own.</summary>
+    /// <summary>Colour of the light: 0 = that of the image below it, 1 = its own.</summary>
     public float m_Highlight { get; set => Set(ref field, value); } = 1;
 
     /// <summary>Only parts of the image that are at least this bright shine.</summary>
@@ -69,7 +69,7 @@ public sealed class GradientUI : Component
     public required SKColor[] gradient { get; init; }
     public GradientType GradientType { get; init; }
 
-    /// <summary>Shifts the colours, as a fraction of the image's size.</summary>
+    /// <summary>Shift of the colours, as a fraction of the image's size.</summary>
     public float Offset
     {
         get;
@@ -91,12 +91,12 @@ public sealed class GradientUI : Component
     void ApplyOffset() => shading?["_Offset"] = GradientType == GradientType.Vertical ? -Offset : Offset;
 }
 
-/// <summary>Moves an image's colour through a row of colours and back, without end.</summary>
+/// <summary>Moves an image's colour through a list of colours and back, in a loop.</summary>
 public sealed class GradientColorYoyo : Component, IUpdate
 {
     public required Image Image { get; init; }
 
-    /// <summary>The colours, at equal distances.</summary>
+    /// <summary>The colours, evenly spaced.</summary>
     public required SKColor[] Color { get; init; }
 
     public void Update()
@@ -123,10 +123,10 @@ public sealed class UVMoveAnimation : Component, ILateUpdate
     /// <summary>-1 plays all cells. Any other number stays at the first one.</summary>
     public int NeedFrame { get; init; } = -1;
 
-    /// <summary>Seconds for each cell.</summary>
+    /// <summary>How long each cell of the sprite sheet is shown, in seconds.</summary>
     public float delay { get; set; } = 1;
 
-    /// <summary>How many seconds longer than the others the first cell is shown at the start.</summary>
+    /// <summary>Extra seconds for which the first cell is shown at the start.</summary>
     public float waitToBegin { get; set; }
 
     public int nowNumber { get; private set; }

@@ -32,7 +32,7 @@ public sealed class MyFadeGroup : Component
     /// <summary>Creates a shading. Not used here: a caller can pass it to <see cref="GetMyImages"/>.</summary>
     public Func<ImageShading>? ImageMaterial { get; set; }
 
-    /// <summary>Starts as the alpha of the group on its node.</summary>
+    /// <summary>Initially the alpha of the <see cref="AlphaGroup"/> on its node.</summary>
     public float Alpha { get; set; } = 1;
 
     /// <summary>Sets the shading of each image, and the alpha of that shading.</summary>

@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Frosted glass in four strengths, each twice as strong as the one before. The strengths follow the size of the screen.</summary>
+/// <summary>Turns panels into frosted glass of four strengths, each twice as strong as the one before. The blur follows the screen's size.</summary>
 public sealed class CommandBufferBlur : Component, ILateUpdate
 {
     const int BlurLevelCount = 4;
 
-    /// <summary>How far the weakest glass blurs, in pixels.</summary>
+    /// <summary>Blur radius of the weakest glass, in pixels.</summary>
     const float Offset = 2;
 
     readonly List<(BackdropBlur Glass, int Level)> blurredPanels = [];
@@ -41,7 +41,7 @@ public sealed class CommandBufferBlur : Component, ILateUpdate
         foreach (var (glass, level) in blurredPanels) glass.BlurRadius = Offset * (1 << level) / World.Screen.Scale;
     }
 
-    /// <summary>Makes all panels clear until the strengths are set again.</summary>
+    /// <summary>Removes the blur from all panels until <see cref="Initialize"/> sets it again.</summary>
     void Cleanup()
     {
         Initialized = false;
@@ -50,8 +50,8 @@ public sealed class CommandBufferBlur : Component, ILateUpdate
 }
 
 /// <summary>
-/// A panel that shows the background behind it out of focus. It costs nothing while it isn't moved, but leaves out everything between
-/// itself and the background.
+/// A panel that shows the background behind it out of focus. It costs nothing while it isn't moved, but nodes between the panel
+/// and the background aren't visible through it.
 /// </summary>
 public sealed class BlurBoundsOffsets : Component
 {
@@ -62,7 +62,7 @@ public sealed class BlurBoundsOffsets : Component
 
     public float BlurRadius { get; init; } = 1;
 
-    /// <summary>How many times the picture is halved before it is blurred. Each time doubles the radius of the blur.</summary>
+    /// <summary>How many times the picture is halved in size before it is blurred. Each time doubles the blur radius.</summary>
     public int downSample { get; init; } = 2;
 
     /// <summary>How many times the picture is blurred; 0 = not at all.</summary>

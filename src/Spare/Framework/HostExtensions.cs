@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Changes existing nodes. Nodes are flat: methods for depth, or for rotation around x or y, do nothing.</summary>
+/// <summary>Helpers for nodes, animations and pointer events. Nodes are flat: methods for depth, or for rotation around x or y, do nothing.</summary>
 public static class HostExtensions
 {
     // These aren't extension methods, because the extensions of the same names are for nodes that may be missing.

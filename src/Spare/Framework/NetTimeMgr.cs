@@ -12,8 +12,8 @@ public static class NetTimeMgr
     const float outTime = 5, ServerTimeout = 3;
     const int DaytimePort = 13, MaxAnswerBytes = 1024;
 
-    /// <param name="callback">Called once, with UTC: the first answer that makes sense, or the machine's own time.</param>
-    /// <param name="servers">Addresses of web services, and names of servers that tell the day and time on port 13, or on the one after a colon.</param>
+    /// <param name="callback">Called once with the UTC time: the first valid answer, or the machine's own time.</param>
+    /// <param name="servers">Web addresses, and host names of time servers. The port of a time server is 13, unless another one follows a colon.</param>
     public static void GetTime(Action<DateTime> callback, IReadOnlyCollection<string> servers)
     {
         var (world, waiting, isDone) = (World.Current, servers.Count, false);
@@ -74,13 +74,13 @@ public static class NetTimeMgr
     public static void CheckInternetConnection(Action<bool> callback, string address) =>
         World.Current.Device.Fetch(address, response => callback(response.IsSuccess), outTime);
 
-    /// <summary>Reads an answer such as "0=1798070400000"; null if it is no time.</summary>
+    /// <summary>Parses an answer such as "0=1798070400000". Returns null if it isn't a time.</summary>
     public static DateTime? ParseUnixTime(string text) =>
         text.Length is >= 15 and <= 17 && long.TryParse(text.AsSpan(2), CultureInfo.InvariantCulture, out var milliseconds)
             && milliseconds >= 0 && milliseconds < (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds
             ? DateTime.UnixEpoch.AddMilliseconds(milliseconds) : null;
 
-    /// <summary>Reads an answer such as "61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *", after an empty line; null if it is no time.</summary>
+    /// <summary>Parses an answer such as "61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *". Returns null if it isn't a time.</summary>
     public static DateTime? ParseDateAndTime(string text)
     {
         const int Start = 6, Length = 17;
@@ -122,7 +122,7 @@ public static class NetTimeMgr
         }
         catch (Exception)
         {
-            // No network, no time left or no such name: the caller goes on without this one.
+            // No network, no time left or no such name: the caller goes on without this server.
             return "";
         }
     }

@@ -5,7 +5,7 @@ namespace Coralby.Game.Framework;
 /// <summary>The events of a <see cref="TouchArea"/>.</summary>
 public enum PointerEvent { Down, Up, Clicked, Left, Entered, DragBegan, Dragged, DragEnded, WheelTurned }
 
-/// <summary>Handlers that can be removed by the type of their event. The node's touch area only takes events of types that have an entry.</summary>
+/// <summary>Pointer handlers that can be removed by event type. The node's touch area only takes events whose type has an entry.</summary>
 public sealed class PointerEventDispatcher : Component
 {
     public sealed class HandlerEntry(PointerEvent type)

@@ -9,7 +9,7 @@ public abstract class TaskBase : IReference
 
     public int Priority { get; private set; }
 
-    /// <summary>Set by the agent.</summary>
+    /// <summary>Whether the task has finished. Set by the agent that works on it.</summary>
     public bool Done { get; set; }
 
     public virtual string? Description => null;

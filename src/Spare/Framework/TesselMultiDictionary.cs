@@ -9,7 +9,7 @@ public sealed class TesselMultiDictionary<TKey, TValue> where TKey : notnull
     /// <summary>The number of keys.</summary>
     public int Count => m_Dictionary.Count;
 
-    /// <summary>Returns the values of a key; the invalid range if it has none.</summary>
+    /// <summary>Returns the values of a key; an invalid range if it has none.</summary>
     public TesselLinkedListRange<TValue> this[TKey key] => m_Dictionary.GetValueOrDefault(key);
 
     public bool Contains(TKey key) => m_Dictionary.ContainsKey(key);
@@ -24,7 +24,7 @@ public sealed class TesselMultiDictionary<TKey, TValue> where TKey : notnull
         else m_Dictionary[key] = new(m_LinkedList.AddLast(value), m_LinkedList.AddLast(default(TValue)!));
     }
 
-    /// <summary>Removes the first value that is equal.</summary>
+    /// <summary>Removes the first occurrence of a value from the values of a key.</summary>
     public bool Remove(TKey key, TValue value)
     {
         var range = this[key];

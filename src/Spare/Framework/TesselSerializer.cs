@@ -1,8 +1,8 @@
 namespace Coralby.Game.Framework;
 
 /// <summary>
-/// Writes and reads data whose format may change. Three bytes name the kind of data and one the version; the version's callback writes the rest.
-/// Older versions stay readable as long as their callbacks are registered.
+/// Writes and reads data whose format may change. The first three bytes identify the kind of data, the fourth the version; the version's callback
+/// writes the rest. Older versions stay readable as long as their callbacks are registered.
 /// </summary>
 public abstract class TesselSerializer<T>
 {

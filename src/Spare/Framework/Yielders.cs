@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Shares waits, so that routines don't create one each time.</summary>
+/// <summary>Caches waits, so that routines don't create a new one each time.</summary>
 public static class Yielders
 {
     sealed class State
@@ -32,7 +32,7 @@ public static class Yielders
         }
     }
 
-    /// <summary>Durations that are equal to a hundred-thousandth of a second share a wait.</summary>
+    /// <summary>Returns a cached wait. Durations that are equal to five decimal places share one.</summary>
     public static Wait GetWaitForSeconds(float seconds)
     {
         var key = Math.Round(seconds, 5);

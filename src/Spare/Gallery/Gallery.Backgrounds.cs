@@ -7,7 +7,7 @@ namespace Coralby.Game;
 
 partial class Gallery
 {
-    /// <summary>Shows the tanks behind all windows. One fades into the next, and they are enlarged for a deal.</summary>
+    /// <summary>Shows the tanks as backgrounds. They fade into one another, and can be enlarged as during a deal.</summary>
     static void BuildBackgroundsPage(Node page)
     {
         var background = CommonBgRoot.Build(page);

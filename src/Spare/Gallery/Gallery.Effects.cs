@@ -9,7 +9,7 @@ namespace Coralby.Game;
 // A page for each particle effect and each sound.
 partial class Gallery
 {
-    /// <summary>Shows an effect again and again. Effects that leave a trail are moved around.</summary>
+    /// <summary>Plays an effect repeatedly. Effects that leave a trail are moved around.</summary>
     static void BuildEffectPage(Node page, string name)
     {
         const float pause = .8f;
@@ -102,7 +102,7 @@ partial class Gallery
             grid.Button(text, role, 307, 84, icon: icon).Init(action, withSound: false);
     }
 
-    /// <summary>Draws how loud a sound is over time, relative to its loudest moment.</summary>
+    /// <summary>Draws the volume of a sound over time, relative to its peak.</summary>
     static Painting CreateWavePainting(string name, float width, float height) => new(width, height, c =>
     {
         var clip = ExtendedSoundCatalogue.Render(name);

@@ -82,7 +82,7 @@ partial class Gallery
         map.Offset = new(280, 1150);
     }
 
-    /// <summary>A thousand rows of two kinds and heights, of which only the visible ones exist.</summary>
+    /// <summary>Shows a thousand rows of two kinds and heights. Only the visible ones exist.</summary>
     static void BuildListsPage(Node page)
     {
         const int count = 1000;
@@ -160,7 +160,7 @@ partial class Gallery
         });
     }
 
-    /// <summary>Shows things that can be dragged to a place, and a chest that pays coins when it is tapped.</summary>
+    /// <summary>Shows items that can be dragged to a target, and a chest that gives coins when it is tapped.</summary>
     static void BuildDraggingPage(Node page)
     {
         var chip = page.Chip(Icon.Coin, 240, 64, 0, 550);
@@ -200,7 +200,6 @@ partial class Gallery
             Image = picture.Length == 0 ? null : panel.Picture(picture, panel.Width - 18) });
 }
 
-/// <summary>A row of a sample list.</summary>
 sealed class SampleListItem : Component
 {
     public required Text Text { get; init; }

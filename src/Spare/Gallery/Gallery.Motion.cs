@@ -9,10 +9,10 @@ using SkiaSharp;
 
 namespace Coralby.Game;
 
-// Animations.
+// Pages about animations.
 partial class Gallery
 {
-    /// <summary>Shows each kind of tween, back and forth without end.</summary>
+    /// <summary>Plays each kind of tween back and forth in a loop.</summary>
     static void BuildTweensPage(Node page)
     {
         var grid = AddSampleColumn(page).Grid(3, 12);
@@ -47,7 +47,7 @@ partial class Gallery
         static void RepeatBackAndForth(Tween tween, Ease ease) => tween.Ease(ease).Repeat(backAndForth: tween is not Sequence);
     }
 
-    /// <summary>Shows each easing as a curve, with a coin that rises by it. The last ones are the game's own.</summary>
+    /// <summary>Shows each easing as a curve, and applies it to a rising coin. The last ones are the game's own.</summary>
     static void BuildEasingsPage(Node page)
     {
         var own = new[] { "Common_CardMoveDuration", "Common_AutoCompleteMoveDuration", "Common_HintMoveDuration", "Common_CardMoveScale" };
@@ -124,7 +124,7 @@ partial class Gallery
         void Add(string name, ColourRole role, Action action) => grid.Button(name, role, 196, 84).Init(action);
     }
 
-    /// <summary>Shows paths through points, travelled at an even speed.</summary>
+    /// <summary>Shows paths through points, travelled at constant speed.</summary>
     static void BuildMotionPathsPage(Node page)
     {
         var column = AddSampleColumn(page);
@@ -165,7 +165,7 @@ partial class Gallery
         }
     }
 
-    /// <summary>Shows a node with states. Each state is a clip, one plays at a time, and each play calls back once with how it ended.</summary>
+    /// <summary>Shows a node with several animation clips. One plays at a time, and a callback reports once how it ended.</summary>
     static void BuildClipsPage(Node page)
     {
         var column = AddSampleColumn(page);
@@ -201,7 +201,7 @@ partial class Gallery
         }
     }
 
-    /// <summary>Plays the rows of the table of small animations on a sample.</summary>
+    /// <summary>Plays the UI animations of the config table on a sample.</summary>
     static void BuildAnimationsPage(Node page)
     {
         var panel = page.Panel(710, 1180);

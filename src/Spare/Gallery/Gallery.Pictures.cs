@@ -9,7 +9,7 @@ namespace Coralby.Game;
 // Pictures: shadings, masks, layers and figures.
 partial class Gallery
 {
-    /// <summary>Special ways to draw an image, each beside its name.</summary>
+    /// <summary>Shows special ways to draw an image, each with its name.</summary>
     static void BuildImageEffectsPage(Node page)
     {
         var grid = AddSampleColumn(page).Grid(4, 10);
@@ -40,7 +40,7 @@ partial class Gallery
         }
     }
 
-    /// <summary>Shows masks. Only what lies within their shape is visible, whatever moves behind them.</summary>
+    /// <summary>Shows masks with moving content. Only the part inside the mask's shape is visible.</summary>
     static void BuildMasksPage(Node page)
     {
         var column = AddSampleColumn(page);
@@ -59,7 +59,7 @@ partial class Gallery
         }
     }
 
-    /// <summary>Shows nodes that are drawn into a picture of their own first, so that they fade as a whole, and ripples can run over them.</summary>
+    /// <summary>Shows nodes that are first drawn offscreen, so that they fade as a whole, and ripples can run over them.</summary>
     static void BuildOffscreenLayersPage(Node page)
     {
         var column = AddSampleColumn(page);
@@ -90,7 +90,7 @@ partial class Gallery
         };
     }
 
-    /// <summary>Figures with animations by name.</summary>
+    /// <summary>Shows figures whose animations are played by name.</summary>
     static void BuildPuppetsPage(Node page)
     {
         var column = AddSampleColumn(page, 20);
@@ -120,7 +120,7 @@ partial class Gallery
         row.Toggle().Bind(isOn => sprite.Tint = isOn ? Palette.Pink : SKColors.White);
     }
 
-    /// <summary>Shows pictures that a function bends, without painting them again.</summary>
+    /// <summary>Shows pictures that a function distorts without repainting them.</summary>
     static void BuildBentPicturesPage(Node page)
     {
         var column = AddSampleColumn(page);

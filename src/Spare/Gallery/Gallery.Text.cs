@@ -57,7 +57,7 @@ partial class Gallery
         static string GetSpriteTag(string name) => $"<sprite name=\"{name}\">";
     }
 
-    /// <summary>Shows where lines break, at any width.</summary>
+    /// <summary>Shows where lines break at different widths.</summary>
     static void BuildLineBreaksPage(Node page)
     {
         var column = AddSampleColumn(page, 20);

@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game;
 
-// Things that show or take a value.
+// Pages about controls that show or accept a value.
 partial class Gallery
 {
     static void BuildTogglesPage(Node page)

@@ -57,7 +57,7 @@ partial class Gallery
         panel.Text("OceanTour_text", 520, 2, y: -20);
     }
 
-    /// <summary>Opens the game's own dialogs and tips.</summary>
+    /// <summary>Shows buttons that open the game's own dialogs and tips.</summary>
     static void BuildMessagesPage(Node page)
     {
         var column = AddSampleColumn(page);

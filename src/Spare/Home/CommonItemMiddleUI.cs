@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Shows an offer half-way up the left side of the screen. The offer slides in while it may be shown.</summary>
+/// <summary>Shows an offer half-way up the left side of the screen, but only while it is available.</summary>
 public sealed class CommonItemMiddleUI : Component
 {
     const float X_MOVE_SIZE = 300;
@@ -36,6 +36,6 @@ public sealed class CommonItemMiddleUI : Component
     /// <summary>Sets whether the offer may be shown.</summary>
     public void ShowItem(bool isShow) => promotion.SetCanShowState(isShow);
 
-    /// <summary>Sets the z-order, so that the offer lies between windows.</summary>
+    /// <summary>Sets the offer's z-order relative to the windows.</summary>
     public void SetNormalLayer(int order) => Node.GetOrAttach<Canvas>().Order = order;
 }

@@ -20,7 +20,7 @@ public sealed class PlayerInfoBtn : EventButtonController
     }
 }
 
-/// <summary>The button for the gift of the day. Visible until all of it has been claimed.</summary>
+/// <summary>The button for the daily reward. Visible until all of it has been claimed.</summary>
 public sealed class HomeUIDailyRewardBtn : EventButtonController
 {
     public Node? redPoint { get; init; }
@@ -42,7 +42,7 @@ public sealed class HomeUIDailyMissionBtn : EventButtonController
         SetTargetObjState(redPoint, missions.AnyMissionNoFinish() || missions.GetFinishButNoClaimMissionID() > 0 || missions.AnyBoxClaimable());
 }
 
-/// <summary>Lets the home screen appear: first the title and the score, then the buttons.</summary>
+/// <summary>Animates the home screen as it appears: first the title and the score, then the buttons.</summary>
 public sealed class HomeUIShowAnimation : Component
 {
     const float SCORE_ANI_TIME = .42f, BTN_BIG_TIME = .48f, ButtonsDelay = .2f;

@@ -1,11 +1,11 @@
 namespace Coralby.Game.MiniGames;
 
-/// <summary>What reports need to know of the merge board.</summary>
+/// <summary>Values of the merge game for analytics reports.</summary>
 public static class MiniGameMergeCtrlExtensions
 {
     extension(MiniGameMergeCtrl merge)
     {
-        /// <summary>Unix seconds.</summary>
+        /// <summary>Returns the time in Unix seconds.</summary>
         public long GetActivityStartTimes() => merge.SaveData.startTime;
 
         /// <inheritdoc cref="GetActivityStartTimes"/>

@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-/// <summary>Parts of the game that open or close with the player's progress.</summary>
+/// <summary>Parts of the game whose availability depends on the player's progress.</summary>
 public enum ModuleName
 {
     None = 0, DailyChallenge = 10, Theme = 30, Rate = 40, CloseShopRV = 50, Banner = 60, LevelCompleteShowRVReward = 70, LevelCompleteBoxReward = 72,
@@ -20,7 +20,7 @@ public static class GameCtrlExtensions
         public bool EnableModule(ModuleName module) => module switch
         {
             ModuleName.DailyChallenge => game.PlayerInfoCtrl.GetPlayerLevel() >= game.GetValueByKey<int>(FeatureConfigEnum.DailyChallenge_UnlockLevel),
-            // Checks the number of the next main level. The request for a rating itself checks the number of won deals of all modes.
+            // Checks the next main level, whereas the rating request itself depends on the number of won deals in all modes.
             ModuleName.Rate => !game.constCtrl.HasShowRate && game.MainMaxLevel >= game.GetValueByKey<int>(FeatureConfigEnum.RateUs_EnableLevel),
             ModuleName.CloseShopRV => game.MaxEnteredLevelId >= game.GetValueByKey<int>(FeatureConfigEnum.RVAds_HomeEnableDeal),
             ModuleName.LevelCompleteBoxReward => true,
@@ -28,10 +28,11 @@ public static class GameCtrlExtensions
             _ => false,
         };
 
-        /// <summary>Returns the number of days on which the game was opened; 1 on the first day, even before that is counted.</summary>
+        /// <summary>Returns the number of days on which the game was opened; at least 1.</summary>
         public int GetPlayDay() => Math.Max(1, game.AppService.PlayDay);
 
-        /// <summary>Pays the reward of a chapter of the map: the count of each item, by item id.</summary>
+        /// <summary>Pays the reward of a chapter of the map.</summary>
+        /// <param name="rewardDict">Number of each item, by item id.</param>
         public void GetChapterReward(IReadOnlyDictionary<int, int>? rewardDict)
         {
             foreach (var (item, count) in rewardDict ?? new Dictionary<int, int>())

@@ -9,16 +9,16 @@ public static class GuideCtrlExtensions
 
     extension(GuideCtrl guide)
     {
-        /// <summary>Whether the table has a lesson about the deal that clears three cards away.</summary>
+        /// <summary>Whether the tutorial has the lesson on removing three cards.</summary>
         public bool IsRemoveThreeBallTutorEnable =>
             GuideConfigMgr.Instance.GetAllGuideConfigs().Exists(static row => row.UnlockLevelId == LEVEL_ID_REMOVE_THREE_CARD);
 
-        /// <summary>Returns the lesson that the table has for a level, if the player hasn't finished it yet. No level has one so far.</summary>
+        /// <summary>Returns the lesson for a level, if the tutorial has one that the player hasn't finished. No level has one so far.</summary>
         public GuideEventType GetEventTypeInMainLevel(int levelId) => levelId is <= 0 or LEVEL_ID_REMOVE_THREE_CARD ? GuideEventType.None
             : GuideConfigMgr.Instance.GetAllGuideConfigs().Where(row => row.UnlockLevelId == levelId).Select(static row => (GuideEventType)row.EventType)
                 .FirstOrDefault(lesson => !guide.CheckFinishedByEventType(lesson));
 
-        /// <summary>Shows how reminders are switched on.</summary>
+        /// <summary>Shows the player how to switch on reminders.</summary>
         public void ShowEnableNotificationGuide() => GameViewController.Instance.ShowNotificationEnableFlowUI();
     }
 }

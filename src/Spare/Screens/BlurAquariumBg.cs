@@ -3,10 +3,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>The player's tank out of focus, as a backdrop over its whole parent.</summary>
+/// <summary>Covers its parent with a view of the player's tank, out of focus.</summary>
 public sealed class BlurAquariumBg : Component
 {
-    /// <summary>How far the backdrop reaches beyond its parent: at each side, and above.</summary>
+    /// <summary>How far the backdrop extends beyond its parent: X on each side, Y at the top.</summary>
     static readonly Vector2 outerMargin = new(56.22189f, 200);
 
     Image targetImg = null!;

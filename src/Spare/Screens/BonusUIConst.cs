@@ -1,6 +1,6 @@
 namespace Coralby.Game.Screens;
 
-/// <summary>Measures of a panel with a bonus. Times are seconds.</summary>
+/// <summary>Layout and timing of a panel with a bonus. Times are in seconds.</summary>
 public static class BonusUIConst
 {
     public const float BONUS_REWARD_HEIGHT = 700;

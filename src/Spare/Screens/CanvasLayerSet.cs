@@ -2,12 +2,12 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Keeps a canvas inside a window at a fixed distance above the window's own order.</summary>
+/// <summary>Keeps the z-order of a canvas at a fixed distance above that of its parent canvas.</summary>
 public sealed class CanvasLayerSet : Component, ILateUpdate
 {
     public int AddLayer { get; set; }
 
-    /// <summary>The canvas to follow. By default, the nearest one among the parents.</summary>
+    /// <summary>The canvas to follow; by default, that of the nearest ancestor.</summary>
     public Canvas? parentCanvas { get; set; }
 
     Canvas currentCanvas => field ??= Node.GetOrAttach<Canvas>();

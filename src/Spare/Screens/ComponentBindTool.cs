@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>A raw image shows a picture that is made while the game runs.</summary>
+/// <summary>Types of the parts of an effect. RawImage is for pictures that are created at run time.</summary>
 public enum ComponentType { Image, Text, ParticleSystem, RawImage }
 
 /// <summary>A named part of an effect.</summary>
@@ -15,7 +15,7 @@ public sealed class ComponentData(string key, ComponentType type, Component comp
     public void ClearComponent() => Component = null;
 }
 
-/// <summary>Finds the parts of an effect by name, for code that fills them. If a name occurs twice, the first part counts.</summary>
+/// <summary>Finds the parts of an effect by name, so that other code can fill them. If a name occurs twice, the first part is used.</summary>
 public sealed class ComponentBindTool : Component
 {
     public List<ComponentData> ComponentsDic { get; init; } = [];

@@ -7,7 +7,7 @@ public sealed class CurveTextComponent : Component
 {
     const float UnscaledCurveHeight = 10;
 
-    /// <summary>The height of the curve, over the width of the text.</summary>
+    /// <summary>The shape of the curve: its height across the width of the text.</summary>
     public Ease VertexCurve
     {
         get;
@@ -36,7 +36,7 @@ public sealed class CurveTextComponent : Component
         Node?.Get<Text>()?.BaselineCurve = textWidthFraction => curve.Evaluate(textWidthFraction) * height;
     }
 
-    /// <summary>Begins and ends with a slope of 2.5, and is flat at its top.</summary>
+    /// <summary>Rises from 0 to 1 and falls back to 0. Starts and ends with a slope of 2.5, and is flat at the top.</summary>
     sealed class Arch : Ease
     {
         public override float Evaluate(float progress)

@@ -42,7 +42,7 @@ public sealed class SafeAdapt : CanvasFitter
     }
 }
 
-/// <summary>Extends a node into the unsafe areas, from a panel that keeps out of them.</summary>
+/// <summary>Extends a node into the unsafe areas that its panel avoids.</summary>
 public sealed class SafeReverseAdapt : CanvasFitter
 {
     protected override void SetScale() => SetAdapt(SafeAdapt.IsIPhonePlayer());

@@ -16,16 +16,13 @@ public class ScreenAdaptImage : CanvasFitter
     }
 }
 
-/// <summary>Covers the canvas without a margin. For the very first picture, which has no neighbours.</summary>
+/// <summary>Covers the canvas without a margin, for the splash picture.</summary>
 public sealed class ScreenAdaptImageSplash : ScreenAdaptImage
 {
     protected override float Margin => 0;
 }
 
-/// <summary>
-/// Fits a panel that is laid out for the design's size into the canvas, all of which is safe to use. A banner pushes it away from
-/// its edge.
-/// </summary>
+/// <summary>Scales a panel of the design's size to fit the canvas, and moves it away from a banner.</summary>
 public sealed class SafeAdaptForScale : CanvasFitter
 {
     float topUnSafeArea, bottomUnSafeArea;
@@ -46,7 +43,7 @@ public sealed class SafeAdaptForScale : CanvasFitter
     }
 }
 
-/// <summary>A picture above the upper edge of its parent. It is as wide as the parent, or wider if it would be too low to fill the space there.</summary>
+/// <summary>A picture above the upper edge of its parent. It is as wide as the parent, or wider if it wouldn't be high enough otherwise.</summary>
 public sealed class TopImgAdapter : CanvasFitter
 {
     public float liuhaiHeight { get; set; } = 200;
@@ -65,7 +62,7 @@ public sealed class TopImgAdapter : CanvasFitter
     }
 }
 
-/// <summary>A piece of the background that grows with the window, and a little more in high windows.</summary>
+/// <summary>A piece of the background that is enlarged in wide and in tall windows.</summary>
 public sealed class ScreenBgItemAdapter : CanvasFitter
 {
     const float ExtraBackgroundHeight = 200;

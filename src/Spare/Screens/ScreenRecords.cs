@@ -14,7 +14,7 @@ public sealed record BackListener(bool CanBack, bool IsRoot)
     public void Close() { }
 }
 
-/// <summary>Which parts a dialog has.</summary>
+/// <summary>The parts of a dialog's layout.</summary>
 public sealed record PopLayerInfo
 {
     public bool OwnTopArea { get; set; } = true;

@@ -18,7 +18,7 @@ public sealed class SpriteInStreamBind : Component
         World.Log.Info(filePath);
     }
 
-    /// <summary>Loads the picture. Calls back once with whether there is one. If several are being loaded, the last one stays.</summary>
+    /// <summary>Loads the picture. The callback receives whether it exists. If several are loading, the last one requested is shown.</summary>
     public void LoadTextureFromSteamingAssets(Action<bool>? callback = null)
     {
         if (ImageItem is { } image)

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Shows a short clue over the table. Only time during which its window is on top counts towards the clue's duration.</summary>
+/// <summary>Shows a short hint over the card table. Its display time only runs while the hint's window is on top.</summary>
 public sealed class TapToSkip : Component
 {
     const float CLUE_LABEL_SHOW_TIME = 1.4f, FadeTime = 0.2f;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>The look of texts with this style.</summary>
+/// <summary>Font, colours, spacing and shadow of a text style.</summary>
 public sealed class TextStyleInfo
 {
     public int Id = 1;
@@ -21,15 +21,15 @@ public sealed class TextStyleInfo
     public float ShadowOffsetX, ShadowOffsetY, ShadowBlur;
 }
 
-/// <summary>The styles by name. The game's own texts have theirs from the widget kit, so there is none at the start.</summary>
+/// <summary>Text styles by name. Empty at the start, because the game's own texts are styled by the widget kit.</summary>
 public sealed class TextStyleMgr : Singleton<TextStyleMgr>
 {
     public Dictionary<string, TextStyleInfo> textStyleDict { get; } = [];
 
-    /// <summary>Removes all styles. No table has any to load.</summary>
+    /// <summary>Removes all styles. There is no config table to load any from.</summary>
     public void ReadTextStyleConfig() => textStyleDict.Clear();
 
-    /// <summary>Returns the look of a style's letters: plain, or with a shadow.</summary>
+    /// <summary>Returns how the letters of a style are drawn: plain, or with a shadow.</summary>
     public static TextStyle TryCreateTextMaterial(TextStyleInfo info) => !info.Shadow ? TextStyle.Plain
         : new() { Shadow = info.ShadowColor, ShadowOffsetX = info.ShadowOffsetX / 10, ShadowOffsetY = info.ShadowOffsetY / 30,
             ShadowBlur = info.ShadowBlur / 10 };
@@ -45,10 +45,10 @@ public sealed class TextStyleBind : Component
     public string TextStyleKey { get; set; } = "";
     public bool NeedRaycastTarget { get; set; }
 
-    /// <summary>Whether the text keeps its own alignment.</summary>
+    /// <summary>Whether the text keeps its own alignment instead of that of the style.</summary>
     public bool CustumeStyleInfo { get; set; }
 
-    /// <summary>Whether the text keeps its own size.</summary>
+    /// <summary>Whether the text keeps its own size instead of that of the style.</summary>
     public bool CustumeFontSize { get; set; }
 
     protected override void Enabled() => LoadTextConfig();

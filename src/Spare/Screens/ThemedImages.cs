@@ -11,7 +11,7 @@ public abstract class ThemedImage : Component, IEventObserver
 
     public required Image normalImage { get; init; }
 
-    /// <summary>The picture's name without the theme's ending.</summary>
+    /// <summary>The picture's name without the theme's suffix.</summary>
     public required string resName { get; init; }
 
     public IReadOnlyList<string> ListEventInterests() => [MessageEventName.THEME_BG_CHANGE];
@@ -36,14 +36,14 @@ public abstract class ThemedImage : Component, IEventObserver
     }
 }
 
-/// <summary>An image that fades over to the new theme's picture.</summary>
+/// <summary>An image that cross-fades to the new theme's picture.</summary>
 public sealed class SpriteByTheme : ThemedImage
 {
     const float FadeTime = 0.2f;
 
     Tween? fadeTween;
 
-    /// <summary>An image in front, for the fade. If null, the picture changes at once.</summary>
+    /// <summary>An image on top, in which the new picture fades in. If null, the picture changes at once.</summary>
     public Image? tempFadeImage { get; init; }
 
     public Image GetNormalImage() => normalImage;
@@ -65,7 +65,7 @@ public sealed class SpriteByTheme : ThemedImage
     }
 }
 
-/// <summary>An image with an animation of its own, which restarts with the new theme's picture.</summary>
+/// <summary>An animated image. Its animation restarts with the new picture when the theme changes.</summary>
 public sealed class FlashEffectByTheme : ThemedImage
 {
     protected override void Show(Picture picture, bool isInit)

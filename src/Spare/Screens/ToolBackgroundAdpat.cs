@@ -25,13 +25,13 @@ public class ToolBackgroundAdpat : CanvasFitter
     }
 }
 
-/// <summary>Fits an effect in the same way, but doesn't log it: effects come and go.</summary>
+/// <summary>Fits an effect like a background picture, but doesn't log its size, since effects come and go.</summary>
 public sealed class ToolBackgroundAdpatForEffect : ToolBackgroundAdpat
 {
     protected override void Created() { }
 }
 
-/// <summary>Fits a background picture that is laid out for a size of its own. Also covers wider screens.</summary>
+/// <summary>Scales a background picture to cover the screen, whatever its shape.</summary>
 public sealed class ToolBackgroundAdpatExpand : CanvasFitter
 {
     const float Overscan = 2;
@@ -53,13 +53,13 @@ public sealed class ToolBackgroundAdpatExpand : CanvasFitter
     }
 }
 
-/// <summary>Resizes a sliced picture by its scale.</summary>
+/// <summary>Applies the scale of a sliced picture to its size.</summary>
 public sealed class SlicedImageSizeSet : Component
 {
     public float ImageBaseScale { get; set; } = 1;
     public bool runScale { get; set; } = true;
 
-    /// <summary>Multiplies the size by the scale, in relation to <see cref="ImageBaseScale"/>, and sets the scale to the inverse of that factor.</summary>
+    /// <summary>Multiplies the size by the scale relative to <see cref="ImageBaseScale"/>, and sets the scale to the inverse of that factor.</summary>
     public void ResetImageSize()
     {
         if (!runScale) return;

@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Small panels that pop up and go away again.</summary>
+/// <summary>Shows and hides small popups, and sets pictures.</summary>
 public static class UiUtils
 {
     const float GrowSeconds = 1 / 3f, SettleSeconds = 1 / 6f, ShowAnimationSeconds = 5 / 6f;
     const int Order = 2;
 
-    /// <summary>Calls back when the player presses anything while the pointer is outside of its node.</summary>
+    /// <summary>Calls back at any mouse, touch or key press while the pointer is outside of its node.</summary>
     sealed class OutsideClickDetector : Component, IUpdate
     {
         public Action? OnOutsideClick { get; set; }
@@ -33,7 +33,7 @@ public static class UiUtils
         if (coversNeighbours)
         {
             var canvas = tipObj.GetOrAttach<Canvas>();
-            // Orders apply to the whole tree: without that of its window, the tip would lie behind the window.
+            // Canvas orders are global, so the tip adds its window's order. Otherwise, it would be behind the window.
             (canvas.Order, canvas.IsOn) = ((tipObj.Parent?.FindInParents<Canvas>()?.Order ?? 0) + Order, true);
         }
         tipObj.Sequence().Add(tipObj.ScaleTo(1.05f, GrowSeconds)).AddPause(SettleSeconds)
@@ -66,8 +66,8 @@ public static class UiUtils
         else ShowTip(tipObj, clickHide, autoHideTime, coversNeighbours);
     }
 
-    /// <summary>Shows a picture of the catalogue in its own colours.</summary>
-    /// <param name="action">Not called for a name that the catalogue lacks.</param>
+    /// <summary>Shows a picture from the catalogue, without a tint.</summary>
+    /// <param name="action">Not called if the catalogue has no such picture.</param>
     public static void SetImage(Image? image, string name, Action? action = null)
     {
         if (!image.Exists()) return;
@@ -80,7 +80,7 @@ public static class UiUtils
     }
 }
 
-/// <summary>Stores a value, and returns whether it differs from the previous one.</summary>
+/// <summary>Setters that return whether the value has changed.</summary>
 public static class SetPropertyUtilityExt
 {
     public static bool SetColor(ref SKColor currentValue, SKColor newValue)

@@ -7,7 +7,7 @@ public enum AnalyticsType { eAnalyticsType_ThinkingAnalytics = 1 }
 /// <param name="paras">Passed to the service when it starts.</param>
 public sealed record AnalyticsUserDefineData(AnalyticsType analyticsType, object? paras);
 
-/// <summary>Any service that takes reports.</summary>
+/// <summary>An analytics service.</summary>
 public interface IAnalyticsInterface
 {
     void Init(object? paras);
@@ -19,14 +19,14 @@ public interface IAnalyticsInterface
     void UpdateAllUserData(IReadOnlyDictionary<string, object> data);
 }
 
-/// <summary>Holds the service that takes reports. The game's own reports go to <see cref="AnalyticsFile"/>.</summary>
+/// <summary>Holds an analytics service. The game's own reports go to <see cref="AnalyticsFile"/>.</summary>
 public sealed class AnalyticsManager
 {
     public IAnalyticsInterface? analyticsSDKManager { get; private set; }
 
     public AnalyticsType type { get; private set; }
 
-    /// <summary>Starts the service. If it can't start, that is logged, and the service is kept.</summary>
+    /// <summary>Starts the service. A failure is only logged, and the service is kept.</summary>
     public void InitAnalytics(IAnalyticsInterface service, AnalyticsUserDefineData data)
     {
         (analyticsSDKManager, type) = (service, data.analyticsType);

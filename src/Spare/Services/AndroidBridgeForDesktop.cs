@@ -3,7 +3,7 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Does what the game expects of a phone, as far as a desktop can. It has a network and notifications, but no vibration.</summary>
+/// <summary>Emulates a phone, as far as a desktop can. It has a network and notifications, but no vibration.</summary>
 /// <param name="root">The node in which questions to the player appear.</param>
 public sealed class AndroidBridgeForDesktop(Node root) : IAndroidBridge
 {
@@ -25,7 +25,7 @@ public sealed class AndroidBridgeForDesktop(Node root) : IAndroidBridge
         _ => null,
     };
 
-    /// <param name="texts">Title, message, the labels of the answer and of two links, and their addresses.</param>
+    /// <param name="texts">Title, message, button label, the labels of two links, and their addresses.</param>
     int ShowTerms(string[] texts)
     {
         if (!terms.Exists()) terms = World.Current.Build(() => TermsUICtrl.Build(root));

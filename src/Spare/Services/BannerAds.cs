@@ -3,7 +3,7 @@ using Coralby.Game.Debug;
 
 namespace Coralby.Game.Services;
 
-/// <summary>A service that provides advertising banners for the bottom of the window.</summary>
+/// <summary>A service that provides advertising banners for the bottom of the program window.</summary>
 public interface IBannerMediation
 {
     /// <param name="onLoaded">Called with the banner's size in pixels, or null if there is none.</param>
@@ -12,8 +12,8 @@ public interface IBannerMediation
     void Show(bool isShown);
 }
 
-/// <summary>A banner at the bottom of the window. The game has none; its videos come through <see cref="AdSdkManager"/>.</summary>
-/// <param name="hasRoom">Whether what is on screen has room for it.</param>
+/// <summary>A banner at the bottom of the program window. The game has none; its videos come through <see cref="AdSdkManager"/>.</summary>
+/// <param name="hasRoom">Whether the current screen has room for the banner.</param>
 public sealed class BannerAds(IBannerMediation service, string unitId, Func<bool> hasRoom)
 {
     Vector2? size;

@@ -1,17 +1,17 @@
 namespace Coralby.Game.Services;
 
-/// <summary>The static operations of an Android program's own classes.</summary>
+/// <summary>Calls static methods of an Android program's own classes.</summary>
 public interface IAndroidBridge
 {
-    /// <summary>Passes the current activity before the arguments if the method wants it.</summary>
+    /// <summary>Calls a method. If it needs the current activity, passes that before the arguments.</summary>
     object? CallStaticMethod(string type, string method, params object[] arguments);
 }
 
-/// <summary>The names of the classes in a phone's native library, by what they do.</summary>
+/// <summary>Names of the Android classes that provide the phone's functions.</summary>
 /// <param name="NotificationMethod">The method that tells whether notifications may be shown.</param>
 public sealed record AndroidClassNames(string Vibration, string Settings, string Screen, string Dialog, string NotificationMethod);
 
-/// <summary>The functions of a phone. No build for desktops uses them.</summary>
+/// <summary>Phone functions. Desktop builds don't use them.</summary>
 public class PlatformUtilAndroid(IAndroidBridge bridge, AndroidClassNames classNames)
 {
     const int STREAM_MUSIC = 3, LastAndroidWithoutVibrationStrength = 25;
@@ -22,10 +22,10 @@ public class PlatformUtilAndroid(IAndroidBridge bridge, AndroidClassNames classN
     {
     }
 
-    /// <summary>Milliseconds of a short vibration.</summary>
+    /// <summary>Duration of a short vibration, in milliseconds.</summary>
     public long ShockTime { get; set; } = 10;
 
-    /// <summary>The music's volume in percent.</summary>
+    /// <summary>Returns the music's volume in percent.</summary>
     public int GetSystemVolume()
     {
         return (int)Math.Round(100.0 * CallAudioManager("getStreamVolume") / CallAudioManager("getStreamMaxVolume"));
@@ -33,7 +33,7 @@ public class PlatformUtilAndroid(IAndroidBridge bridge, AndroidClassNames classN
         int CallAudioManager(string method) => (int)bridge.CallStaticMethod("android.media.AudioManager", method, STREAM_MUSIC)!;
     }
 
-    /// <summary>One short vibration.</summary>
+    /// <summary>Vibrates once, briefly.</summary>
     public void StartShock()
     {
         const int power = 100;
@@ -51,13 +51,13 @@ public class PlatformUtilAndroid(IAndroidBridge bridge, AndroidClassNames classN
     public void ToNotificationSetting0() => bridge.CallStaticMethod(classNames.Settings, "ToNotificationSetting");
     public int GetHeight() => (int)bridge.CallStaticMethod(classNames.Screen, "getScreentHeight")!;
 
-    // Fixed values: the phone isn't asked.
+    // Fixed values: the phone isn't queried.
     public bool GetNotificationPermissionState() => false;
     public bool CheckReviewInApp() => false;
     public bool IsNetworkReachable() => true;
     public bool IsExistNetwork() => true;
 
-    /// <summary>The texts: title, message, three labels and two addresses.</summary>
+    /// <param name="texts">Title, message, button label, the labels of two links, and their addresses.</param>
     public void ShowTermsAlertDialog(params string[] texts) =>
         bridge.CallStaticMethod(classNames.Dialog, "OpenAlertDialogForHtml", [.. texts, "_NativeMessageTarget"]);
 

@@ -5,20 +5,22 @@ namespace Coralby.Game.Services;
 
 public enum EShareResult { EShare_Unknown, EShare_Success, EShare_Failed }
 
-/// <param name="filePath">A picture, for share dialogs that take one.</param>
+/// <param name="filePath">Path of a picture, for share dialogs that accept one.</param>
 /// <param name="callback">Called with the result, and with the way in which it was shared, such as "mail".</param>
 public sealed record ShareUserDefineData(string filePath, string subject, string text, Action<EShareResult, string>? callback = null);
 
 /// <summary>Stands in for a phone on desktops. Leaves out what a desktop can't do.</summary>
 public static class PlatformUtilEditor
 {
-    /// <summary>Desktops let every program use the network.</summary>
+    /// <summary>Always true: desktops let every program use the network.</summary>
     public static bool GetNetworkPermissionState() => true;
 
-    /// <summary>Desktops don't give this permission. <see cref="PlatformManager.CheckNotificationState"/> tells whether notifications are shown.</summary>
+    /// <summary>
+    /// Always false, because desktops have no such permission. <see cref="PlatformManager.CheckNotificationState"/> tells whether notifications are shown.
+    /// </summary>
     public static bool GetNotificationPermissionState() => false;
 
-    /// <summary>Opens a mail with the subject and the text, but without the file. There is no way to learn whether the player sends it.</summary>
+    /// <summary>Opens an email with the subject and the text, but without the attachment. Whether the player sends it isn't known.</summary>
     public static void Share(ShareUserDefineData? data)
     {
         if (data == null) return;

@@ -6,10 +6,10 @@ namespace Coralby.Game.Services;
 public sealed class SelfSDKUsed(IAndroidBridge bridge) : PlatformUtilAndroid(bridge, new("com.korvane.nativetoollibrary.NativeTool",
     "com.korvane.mynativetool.MyNativeTool", "com.example.myjar.ScreenInfo", "com.korvane.mynativetool.SelfAlertDialog", "IsNotificationEnable"))
 {
-    /// <summary>Only the first two numbers count.</summary>
+    /// <summary>Compares only the first two numbers of the versions.</summary>
     public int CompareVersion(string a, string b) => ToolString.CompareVersion(a, b);
 
-    // Fixed values: only phones of another make have real ones.
+    // Fixed values: Android phones don't have these properties.
     public int GetiOSSystemVolume() => -2;
     public int GetIdfaAuthorState() => -1;
     public bool DevicesMoreThanIphone6s() => false;

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Numbers the events of the log consecutively, across all starts.</summary>
+/// <summary>Numbers the events of the log consecutively, across all runs of the game.</summary>
 public sealed class TrackingLogCounter
 {
     const string Key = "trackinglogindex";

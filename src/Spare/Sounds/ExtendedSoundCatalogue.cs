@@ -8,7 +8,6 @@ public static class ExtendedSoundCatalogue
 {
     static readonly Dictionary<string, Recipe> additionalRecipes = [];
 
-    /// <summary>The library of all these sounds.</summary>
     public static SoundLibrary Library { get; }
 
     public static IEnumerable<string> Names => SoundCatalogue.Names.Concat(additionalRecipes.Keys);

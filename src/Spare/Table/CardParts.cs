@@ -16,7 +16,7 @@ public sealed class CardByColor : Component
     public Tween FadeInOut(bool isFadeIn, float duration, float delay) => contentCG.FadeTo(isFadeIn ? 1 : 0, duration).Delay(delay);
 }
 
-/// <summary>Turns a card over by a clip of its node, and back by the same clip.</summary>
+/// <summary>Turns a card over with an animation clip, and back by playing the clip in reverse.</summary>
 public sealed class CardTurnOverItem : Component
 {
     public required string animationName { get; init; }
@@ -45,7 +45,7 @@ public sealed class GameCardHintEffect : Component
 
     public void ShowHintEffect(bool isShow, bool withExplode) => (Node.Active, explodeGo.Active) = (isShow, withExplode);
 
-    /// <summary>Fades the glow from its current alpha. An alpha of 1 means that it was never faded: then it starts from the other end.</summary>
+    /// <summary>Fades the glow from its current alpha. If that is 1, the glow is new: a fade-in starts at 0, a fade-out at GlowAlpha.</summary>
     public void FadeEffect(bool isFadeIn)
     {
         var (present, final) = (ToolEffect.GetMaterialColor(Node).Alpha / 255f, isFadeIn ? GlowAlpha : 0);

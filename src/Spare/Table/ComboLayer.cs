@@ -18,7 +18,7 @@ public sealed class ComboLayer : Component
         return layer.Attach(new ComboLayer { item = ComboItem.Build(layer) });
     }
 
-    /// <summary>Shows the streak after a short delay. It replaces the previous one, even if that is still visible.</summary>
+    /// <summary>Shows the length of a streak after a short delay. Replaces the previous streak, even if that is still visible.</summary>
     public void ShowCombo(int comboCount)
     {
         showRoutine?.Stop();
@@ -26,7 +26,7 @@ public sealed class ComboLayer : Component
     }
 }
 
-/// <summary>The banner with the length of the streak. It springs up and fades by itself.</summary>
+/// <summary>A banner with the length of a streak. It springs up and fades by itself.</summary>
 public sealed class ComboItem : Component
 {
     const float Width = 230, Height = 92, Time = CommonUIConst.TIME_DURATION_SHOW_COMBO;

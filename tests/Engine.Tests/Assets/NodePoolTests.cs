@@ -109,7 +109,7 @@ public class NodePoolTests
         Assert.Equal(2, answers.Count);
         fixture.Step(2);
         Assert.Equal(3, answers.Count);
-        // One error for each request: what the half-built instance could not do isn't logged.
+        // Each failed request logs one error. The incomplete instance causes no further ones.
         Assert.Equal(3, fixture.Errors.Count);
     }
 }

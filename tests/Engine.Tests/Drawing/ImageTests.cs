@@ -247,7 +247,7 @@ public sealed class ImageTests
         fixture.World.Root.Add("Button").Place(0, 0, 10, 10).Attach<Image>().Picture = button;
         fixture.World.Root.Add("Ground").Place(0, 0, 200, 200).Attach(new Image { Picture = ground, IsOpaque = true });
         fixture.Draw().Dispose();
-        // Lets as many fish be finished as may be painted at once. If the button and the background had to wait for all others, they'd never be ready.
+        // Unblocks only the first few fish. The button and the background can only be finished if they don't have to wait for the rest.
         mayPaint.Release(mostAtOnce);
         var arePainted = SpinWait.SpinUntil(() => button.IsReady && ground.IsReady, PaintTimeoutMilliseconds);
         mayPaint.Release(shoal);

@@ -6,11 +6,12 @@ namespace Coralby.Engine.Tests;
 public sealed class PartialRedrawTests
 {
     /// <summary>
-    /// By how much colour values may differ: the drawing library rounds positions to a sixteenth of a pixel, relative to the start of a line.
+    /// Largest allowed difference between colour values. The drawing library rounds positions relative to the start of a line, so edges may
+    /// differ slightly in a partial redraw.
     /// </summary>
     const int ColourTolerance = 24;
 
-    /// <summary>Stands for the program's window when the CPU draws it: each frame changes only parts of the frame before.</summary>
+    /// <summary>Stands in for the program window with software rendering: each frame redraws only what has changed.</summary>
     sealed class Window : IDisposable
     {
         readonly World world;
@@ -59,7 +60,7 @@ public sealed class PartialRedrawTests
 
     [Theory]
     [InlineData(1)]
-    [InlineData(350)] // So many frames that the renderer caches what doesn't move.
+    [InlineData(350)] // Enough frames for the renderer to cache what doesn't move.
     public void Redrawing_only_what_has_changed_looks_the_same_as_redrawing_everything(int framesBetweenChanges)
     {
         using var fixture = new TestWorld();
@@ -167,7 +168,7 @@ public sealed class PartialRedrawTests
         }
     }
 
-    /// <summary>Calls an action in the middle of a drawing.</summary>
+    /// <summary>Calls an action while a frame is drawn.</summary>
     sealed class CallbackVisual : Visual
     {
         public Action? DrawCallback { get; set; }

@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace Coralby.Engine.Tests.Drawing;
 
 /// <summary>
-/// Unloads all pictures that aren't in use. All worlds share them, and pictures would change in the middle of other tests, so no test runs
-/// beside these.
+/// Unloads all pictures that aren't in use. All worlds share them, and pictures would change in the middle of other tests, so no other test
+/// runs at the same time.
 /// </summary>
 [CollectionDefinition(nameof(UnloadedPictureTests), DisableParallelization = true)]
 [Collection(nameof(UnloadedPictureTests))]
 public sealed class UnloadedPictureTests
 {
-    /// <summary>How many milliseconds a test waits at most until another thread has painted. A busy machine may need seconds for that.</summary>
+    /// <summary>The longest time that a test waits for another thread to paint. A busy machine may need seconds for that.</summary>
     const int PaintTimeoutMilliseconds = 60_000;
 
     [Fact]
@@ -26,7 +26,7 @@ public sealed class UnloadedPictureTests
             canvas.Clear(sand);
             Thread.Sleep(20);
         }));
-        // The painting is written to the cache file when the painters have nothing else to do. Until then it has to be painted again.
+        // The picture is written to the cache file once the painting threads are idle. If it is unloaded before that, it has to be painted again.
         Assert.True(SpinWait.SpinUntil(() =>
         {
             var before = paintings;

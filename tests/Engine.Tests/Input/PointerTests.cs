@@ -216,7 +216,7 @@ public class PointerTests
         Assert.Equal(["Card clicked"], events);
         Tap(fixture, 100, 0);
         Assert.Equal(["Card clicked", "Buy clicked"], events);
-        // On desktops where the focus follows the pointer, the game is in front before the click.
+        // On desktops where the focus follows the pointer, the game gets the focus before the click.
         notices.SendFocusState(false);
         notices.SendFocusState(true);
         fixture.Step(9);

@@ -61,7 +61,7 @@ public sealed class MixerTests : IDisposable
         Assert.Equal(heard[0], heard[turn], 6);
     }
 
-    /// <summary>Steps one frame of the game, and returns what the device gets for it.</summary>
+    /// <summary>Advances the game by one frame, and returns the samples that the device gets for it.</summary>
     float[] Next()
     {
         world.Step(1 / 60.0);

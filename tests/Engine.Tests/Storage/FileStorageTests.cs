@@ -18,7 +18,7 @@ public sealed class FileStorageTests : IDisposable
 
     World Start() => new(new() { DataFolder = dataFolder, Log = log.Add });
 
-    /// <summary>A record is complete when it ends with a full stop.</summary>
+    /// <summary>Returns the text if it is complete, which means here that it ends with a full stop; otherwise null.</summary>
     static string? GetTextIfComplete(string text) => text.EndsWith('.') ? text : null;
 
     string GetPath(string name) => Path.Combine(dataFolder, name);
@@ -95,7 +95,7 @@ public sealed class FileStorageTests : IDisposable
         world.Storage.Write("Save", "two.");
         Directory.Delete(dataFolder, recursive: true);
         Directory.Move(disk, dataFolder);
-        // A game that was played before the disk went away is saved again. A new game that began without the disk isn't.
+        // Once the disk is back, a game that was started with the disk is saved again. A new game that was started without it isn't.
         Assert.Equal(wasThereAtTheStart, world.Storage.NeedsWriting("Save"));
         Assert.Equal(wasThereAtTheStart, world.Storage.Write("Save", "three."));
         Assert.Equal(wasThereAtTheStart, world.Storage.Write("Fish", "1."));
@@ -117,7 +117,7 @@ public sealed class FileStorageTests : IDisposable
         File.Move(older, GetPath("Preferences"));
         var written = Count();
         world.Storage.Finish();
-        // One more may already have been on its way.
+        // One more write may already have been under way.
         Assert.InRange(Count(), written, written + 1);
 
         int Count() => keys.Count(key => File.Exists(GetPath(key)));
@@ -154,7 +154,7 @@ public sealed class FileStorageTests : IDisposable
         Assert.Equal("two.", ReadText("Save"));
     }
 
-    /// <summary>Saves a record of a game that has an installation ID, as every game has from its first start on.</summary>
+    /// <summary>Saves a text in a game with an installation ID, which every game has from its first start on.</summary>
     void Begin(string text)
     {
         Assert.NotEmpty(world.Device.InstallId);

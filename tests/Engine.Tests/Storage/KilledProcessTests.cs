@@ -7,7 +7,7 @@ public class KilledProcessTests
 {
     const int SavedTextLength = 50_000;
 
-    /// <summary>Saves one version after the other until the program is killed. Prints each version that is safe on the disk.</summary>
+    /// <summary>Saves increasing version numbers until the program is killed. Prints each number once it is written to the disk.</summary>
     static void Main(string[] arguments)
     {
         using var world = new World(new() { DataFolder = arguments[0] });

@@ -82,7 +82,7 @@ public sealed class TextTests : IDisposable
         text.Value = "a\nb\nc";
         Assert.InRange(text.FittedFontSize, 16, 17);
 
-        // A long phrase in Japanese is divided instead.
+        // A long Japanese phrase is broken across lines instead.
         text.Node.Width = 5 * JapaneseCharacterWidth;
         text.Value = "ああああああああ";
         Assert.InRange(text.FittedFontSize, 20, 25);

@@ -162,7 +162,7 @@ public class AquariumVisitTests
         Assert.Equal(GuideEventType.None, GuideCtrl.Instance.CurrentEventType);
         AquariumController.GetNewFish(40203, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClaimFishByDailyReward(40203);
-        // While the fish's icon flies to the tour, no other window can be opened that the invitation would cover.
+        // Input is locked while the fish's icon flies to the tour, so that the invitation can't cover a window opened meanwhile.
         play.StepUntil(static () => FlyItemMgr.Instance.FlyState == FlyState.BeFlying);
         Assert.True(play.World.Input.IsLocked);
         play.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterOceanTour);

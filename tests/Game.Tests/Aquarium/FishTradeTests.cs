@@ -87,7 +87,7 @@ public class FishTradeTests
             else
             {
                 play.Kill();
-                // Some of the last actions may be lost, but none of them only in part.
+                // Some of the last actions may be lost, but each of them only as a whole.
                 now = Possessions;
                 Assert.Contains(now, before);
             }

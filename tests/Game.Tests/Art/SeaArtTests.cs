@@ -71,7 +71,7 @@ public class SeaArtTests
         {
             using var bitmap = Paint(SeaArt.Find($"puzzle_25001_{piece}")!);
             area += bitmap.Pixels.Sum(pixel => pixel.Alpha / 255.0);
-            // Each piece has the same room for tabs around its cell of 100.
+            // Each piece has the same margin for tabs around its cell of 100 pixels.
             var reach = (bitmap.Width - 100) / 2;
             canvas.DrawBitmap(bitmap, (piece - 1) % 6 * 100 - reach, (piece - 1) / 6 * 100 - reach, SKSamplingOptions.Default);
         }

@@ -20,10 +20,10 @@ public partial class TextTests
         Assert.Empty(missing);
     }
 
-    /// <summary>The first part of a key: "Setting_title" belongs to the other texts of the settings.</summary>
+    /// <summary>Returns the first part of a key, such as "Setting" for "Setting_title".</summary>
     static string GetPrefix(string key) => key[..key.LastIndexOf('_')];
 
-    /// <summary>All string literals in the type's assembly.</summary>
+    /// <summary>Returns all string literals in the type's assembly.</summary>
     static List<string> GetLiterals(Type type)
     {
         using var file = new PEReader(File.OpenRead(type.Assembly.Location));

@@ -67,7 +67,7 @@ public class ValidatorTests
         return ConfigValidator.Check(ConfigTables.Read(content.FolderPath), AAConst.Names.Contains).ConvertAll(mistake => mistake.ToString());
     }
 
-    /// <summary>A copy of the shipped tables, into which the tests put mistakes.</summary>
+    /// <summary>A copy of the shipped tables into which tests can insert errors.</summary>
     sealed class ContentCopy : IDisposable
     {
         public ContentCopy()

@@ -113,7 +113,7 @@ public class ChallengeModelTests
         play.SetClock("2026-12-28 00:10:00");
         WeeklyChallenge.EnterWeeklyChallenge();
         Assert.Equal(0, WeeklyChallenge.GetFinishedDayCountInWeek());
-        // A player who travels west is back on Sunday.
+        // For a player who travels west, it is Sunday again.
         Win(0, 3);
         play.SetClock("2026-12-27 20:00:00");
         WeeklyChallenge.EnterWeeklyChallenge();

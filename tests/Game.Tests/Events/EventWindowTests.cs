@@ -14,7 +14,7 @@ using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Events;
 
-/// <summary>The windows of the weekly challenge and of the star cup, used by an impatient player.</summary>
+/// <summary>Tests the windows of the weekly challenge and of the star cup with an impatient player.</summary>
 public class EventWindowTests
 {
     static WeeklyChallengeCtrl WeeklyChallenge => Logic.WeeklyChallengeCtrl;
@@ -125,7 +125,7 @@ public class EventWindowTests
         using var play = Open("WeeklyChallengeUI");
         play.Step(2);
         play.SetClock("2026-12-28 00:00:05");
-        // Last Monday was solved. Only this open window still shows that.
+        // Last Monday's deals were won. Only this open window still shows that.
         Assert.Equal(0, WeeklyChallenge.GetTodayFinishedLevelCountForView());
         TapMonday();
         Assert.Equal((0, "0/4"), (WeeklyChallenge.GetFinishedDayCountInWeek(), play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText));
@@ -182,11 +182,11 @@ public class EventWindowTests
         var first = Win(1);
         Assert.Equal(first, GetShownPlace());
         cup.BackupRankInfo();
-        // The player taps on Play at once.
+        // The player taps on Play at once, before a better place could be celebrated.
         var better = Win(8);
         Assert.True(Win(90) < better && better < first);
         Assert.Equal(better, GetShownPlace());
-        // After two windows, there is no room for another one on this visit.
+        // After two windows, no further one opens on this visit.
         home.AddPlayerInterruption();
         home.AddPlayerInterruption();
         home.ContinueWithOneByOne();
@@ -241,7 +241,7 @@ public class EventWindowTests
         Assert.Equal((before + coins, true), (Coins, coins > 0));
         Assert.False(GameViewController.Instance.ShowRankListEndRewardUI());
 
-        // The next round is due. The button opens its invitation, since the player has no place in its list yet.
+        // The next round of the cup is due, so its button opens the invitation instead of the list.
         KvUIMgr.Instance!.Close(Window<RankListUI>());
         play.Step(1);
         GameViewController.Instance.TryShowRanklistUI();

@@ -32,7 +32,7 @@ public class MissionModelTests
         Assert.InRange(CollectMission.GetRandomItemCountInLevel(), 2, 4);
         Win(2);
         Win(first + second);
-        // The home screen hasn't shown it yet.
+        // The home screen hasn't shown these items yet.
         Assert.Equal((2, first + second, first),
             (CollectMission.GetUnClaimItemCount(false, forView: true), CollectMission.GetItemCountOfCache(forView: true),
                 CollectMission.GetCurrentTargetCollectCount(forView: true)));
@@ -48,7 +48,7 @@ public class MissionModelTests
     {
         using var play = Begin(wins: 3);
         CollectMission.TryStartMission();
-        // At level 30, two wins bring no new level, which would pay as well.
+        // At level 30, two wins aren't enough for the next level, whose reward would also be counted.
         GameCtrl.Instance!.PlayerInfoCtrl.BD_SetPlayerLevel(30);
         var before = Coins;
         Win(4);
@@ -62,7 +62,7 @@ public class MissionModelTests
     [Theory]
     [InlineData("2026-12-24 22:00:00", 6)]
     [InlineData("2026-12-24 02:00:00", 2)]
-    // The game takes a second to load.
+    // This hunt begins only after four o'clock, since the game takes a second to load.
     [InlineData("2026-12-24 03:59:59.5", 24)]
     public void A_hunt_ends_at_four_in_the_morning_and_the_next_one_is_for_a_different_item(string startTime, int hoursUntilEnd)
     {

@@ -51,7 +51,7 @@ public class SixtyDaysOfPlayTests(ITestOutputHelper output)
         Assert.Distinct(history.CupResults.Select(cup => cup.Round));
         Assert.Distinct(history.Chests.Select(chest => chest.Week));
         Assert.Distinct(history.Fish.Select(fish => fish.Week));
-        // No round gets stuck.
+        // No round of the star cup gets stuck.
         Assert.True(history.CupResults.Zip(history.CupResults.Skip(1)).All(pair => pair.Second.Day - pair.First.Day <= 8));
         Assert.True(history.CupResults[^1].Day >= Days - 5);
     }
@@ -75,7 +75,7 @@ public class SixtyDaysOfPlayTests(ITestOutputHelper output)
                     deal < dealsPerDay * (session + 1) / sessionStartHours.Length; deal++)
                 {
                     VisitHomeScreen(history, day);
-                    // The deals of the weekly challenge come first, and a video opens missed days.
+                    // Wins a deal of the weekly challenge if one is left. Missed days are opened by watching a video.
                     GameSimulation.Win(GameSimulation.FindUnfinishedDay(static () => true));
                     play.Clock.Advance(DealMinutes * 60);
                 }
@@ -85,7 +85,7 @@ public class SixtyDaysOfPlayTests(ITestOutputHelper output)
         play.World.Quit();
     }
 
-    /// <summary>Takes everything that the home screen and the weekly challenge offer.</summary>
+    /// <summary>Claims all rewards that the home screen and the weekly challenge offer.</summary>
     static void VisitHomeScreen(PrizeHistory history, int day)
     {
         var (cup, week, hunt) = (Logic.StarRankCtrl, Logic.WeeklyChallengeCtrl, Logic.collectMissionCtrl);

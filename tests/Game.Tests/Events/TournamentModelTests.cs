@@ -96,7 +96,7 @@ public class TournamentModelTests
         play.Load();
         Assert.Equal((12, StarRankState.eOpen), (Tournament.GetSelfStarNum(), Tournament.GetStarRankState()));
 
-        // The last deal begins before the end and is won after it.
+        // The last deal begins before the tournament ends and is won afterwards.
         Tournament.OnPlay();
         play.Days(3);
         Assert.True(Tournament.CanPopStarRankEndReward());

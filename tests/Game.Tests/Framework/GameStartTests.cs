@@ -8,7 +8,7 @@ namespace Coralby.Game.Tests.Framework;
 
 public class GameStartTests
 {
-    /// <summary>A presenter without screens that records what the start calls.</summary>
+    /// <summary>A presenter without screens that records the calls made during start-up.</summary>
     sealed class FakePresenter : IGamePresenter
     {
         public readonly List<string> RecordedCalls = [];

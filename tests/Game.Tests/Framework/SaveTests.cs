@@ -7,7 +7,7 @@ namespace Coralby.Game.Tests.Framework;
 
 public class SaveTests
 {
-    /// <summary>A part of the game whose whole state is one text.</summary>
+    /// <summary>A saved module whose whole state is one string.</summary>
     sealed class SavedModule(string key) : ISaveDelegate
     {
         public string StateText = "";
@@ -202,7 +202,7 @@ public class SaveTests
     static readonly string[] SavedModules = [SaveModleName.PROPERTY, SaveModleName.MAIN_PLAY, SaveModleName.PLAYER_PROFILE, SaveModleName.AQUARIUM];
 
     /// <summary>
-    /// Saves until the program is killed. In each version, all modules have the same state. Prints each version that is safe on the disk.
+    /// Saves increasing version numbers until the program is killed, each in all modules. Prints each number once it is written to the disk.
     /// </summary>
     internal static void SaveUntilKilled(string dataFolder)
     {

@@ -68,7 +68,7 @@ public class DailyGiftTests
         Assert.Equal(2 * today, DailyGifts.ClaimToday(byRvAds: true)[ItemConst.Diamond].Count);
         Assert.Equal(diamonds + 2 * today, GetItemCount(ItemConst.Diamond));
 
-        // A clock that was set back gives nothing twice.
+        // Setting the clock back doesn't give the same gift twice.
         play.Days(-2);
         play.Restart();
         play.Load();

@@ -11,7 +11,7 @@ namespace Coralby.Game.Tests.Home;
 
 public class FeatureFailureTests
 {
-    /// <summary>Controllers without which there is no game.</summary>
+    /// <summary>Controllers without which the game can't run.</summary>
     static readonly Type[] requiredControllers =
         [typeof(AppServiceController), typeof(PlayerInfoCtrl), typeof(PlayerPropertyCtrl), typeof(PlayerSettingCtrl), typeof(MainProgressCtrl), typeof(MainLevelPlayCtrl)];
 

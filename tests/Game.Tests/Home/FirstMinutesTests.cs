@@ -11,7 +11,7 @@ using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Home;
 
-/// <summary>What a new player sees, from the first start to the second deal.</summary>
+/// <summary>Tests what a new player sees, from the first start to the second deal.</summary>
 public class FirstMinutesTests
 {
     static GuideEventType CurrentLesson => GuideCtrl.Instance.CurrentEventType;
@@ -78,7 +78,7 @@ public class FirstMinutesTests
         play.StepUntil(static () => Logic.AquariumController.GetTotalFishCount() == 1, timeout: 15);
     }
 
-    /// <summary>The player has tapped on Play before the lesson begins. It comes again the next day, unless it had already led to the fish's price.</summary>
+    /// <summary>The lesson begins after a tap on Play. Once postponed, it returns the next day, unless it had reached the purchase of the fish.</summary>
     [Theory]
     [InlineData(GuideEventType.EnterFishShop, false)]
     [InlineData(GuideEventType.EnterFishShop, true)]
@@ -347,7 +347,6 @@ public class FirstMinutesTests
         guide.StartGuideStep(guide.GetFirstStepIDOfEventType(GuideEventType.EnterFishShop));
         while (guide.IsGuidingNow) guide.FinishGuideStep();
         play.Restart();
-        // Fails if the record has changed without being marked as changed.
         play.Load();
         Assert.False(GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.EnterFishShop));
     }

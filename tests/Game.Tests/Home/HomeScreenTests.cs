@@ -234,7 +234,7 @@ public sealed class HomeScreenTests : IDisposable
         Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coinsOfThisDeal, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
         GameViewController.Instance.ShowHomeUI(new() { gold = coinsOfThisDeal });
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, timeout: 20);
-        // The coins of this deal land behind the window.
+        // The coins of this deal are added to the counter while the prize window is still open.
         play.Step(2);
         Assert.Equal(isAlreadyCounted ? Coins : Coins - 180, GetShownCoins<HomeUI>());
         play.Key(Key.Escape);
@@ -592,7 +592,7 @@ public sealed class HomeScreenTests : IDisposable
         Logic.PlayerInfoCtrl.AddExpOnLevelPass(Logic.PlayerInfoCtrl.GetExpCost(level + 1));
         play.Restart();
         play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI, timeout: 20);
-        // The bar above the window shows the new level, too.
+        // The experience bar above the window shows the new level, too.
         var bar = play.World.First<HomeUI>()!.FlyExpBar.progressBar;
         Assert.Equal((level + 1, $"Level {level + 1}"), (Logic.PlayerInfoCtrl.GetPlayerLevel(), bar.contentText!.PlainText));
     }
@@ -645,7 +645,7 @@ public sealed class HomeScreenTests : IDisposable
         var shown = Logic.PlayerInfoCtrl.CalculatePlayerLevelProgress(withExpCache: true);
         Logic.PlayerInfoCtrl.OnLevelStart(SolitaireMode.DailyChallenge, isDraw3: false);
         Logic.PlayerInfoCtrl.AddExpOnLevelPass(1);
-        // The home screen begins with this value, and the new experience flies in.
+        // The experience bar starts with this value, before the new experience flies in.
         Assert.Equal(shown, Logic.PlayerInfoCtrl.CalculatePlayerLevelProgress(withExpCache: false));
     }
 
@@ -892,7 +892,7 @@ public sealed class HomeScreenTests : IDisposable
         for (var i = 0; i < 10; i++) Logic.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         Logic.UpdateEvents();
         Logic.News.Remove(GameNews.Hunt);
-        // Otherwise the daily gift takes the place of the lesson that follows the announcement.
+        // Claims the daily gift, which would otherwise open instead of the lesson after the announcement.
         Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
         GameViewController.Instance.ShowHomeUI();
         fresh.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is Game.MiniGames.MiniGameDiceEnableUI { CurrentButtonLockState: false }, timeout: 20);
@@ -916,7 +916,7 @@ public sealed class HomeScreenTests : IDisposable
         GameViewController.Instance.ShowHomeUI();
         fresh.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterMiniGameDiceUI, timeout: 15);
 
-        // When the dice are over as well, the home screen goes on with its other news.
+        // When the dice event is over as well, the home screen continues with its other news.
         fresh.Step(1);
         fresh.Clock.Advance((Logic.MiniGameDiceCtrl.GetActivityFinishLocalTime() - fresh.Clock.Local).TotalSeconds);
         fresh.StepUntil(() => fresh.World.First<HomeUI>()!.IsOneByOneProcessed);

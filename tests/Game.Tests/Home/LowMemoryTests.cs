@@ -7,7 +7,7 @@ namespace Coralby.Game.Tests.Home;
 
 /// <summary>
 /// When memory is short, pictures that aren't in use are dropped. All worlds share them,
-/// and other tests may be waiting for theirs, so no test runs beside this one.
+/// and other tests may be waiting for theirs, so no other test runs at the same time.
 /// </summary>
 [CollectionDefinition(nameof(LowMemoryTests), DisableParallelization = true)]
 [Collection(nameof(LowMemoryTests))]

@@ -11,7 +11,7 @@ using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Home;
 
-/// <summary>The windows around the home screen in the whole game, used by an impatient player.</summary>
+/// <summary>Tests the windows around the home screen in the whole game, with an impatient player.</summary>
 public sealed class MenuFlowTests : IDisposable
 {
     readonly TestPlay play = new(static world => GameLauncher.Start(world, new()));
@@ -55,7 +55,7 @@ public sealed class MenuFlowTests : IDisposable
 
     void WaitForWindow(GameViewConfigEnum view) => play.StepUntil(() => IsWindowReady(view) && !play.World.Input.IsLocked, timeout: 15);
 
-    /// <summary>Waits until the home screen opens a window in its turn, and closes all news before it.</summary>
+    /// <summary>Waits until the home screen opens this window, and closes those that open before it.</summary>
     void WaitForNewsWindow(GameViewConfigEnum view) => play.StepUntil(() =>
     {
         if (IsWindowReady(view)) return !play.World.Input.IsLocked;
@@ -117,7 +117,7 @@ public sealed class MenuFlowTests : IDisposable
         Assert.False(IsWindowReady(GameViewConfigEnum.DailyRewardUI));
         Assert.Equal(before + gift, Coins);
 
-        // The next day brings a fish, which the player has even if they leave at once.
+        // The next day's gift is a fish, which the player keeps even if they leave at once.
         play.Clock.Advance(24 * 3600);
         play.Restart();
         WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
@@ -143,7 +143,7 @@ public sealed class MenuFlowTests : IDisposable
         WaitForWindow(GameViewConfigEnum.PlayerLevelRewardUI);
     }
 
-    /// <summary>On the home screen, the button that gives coins for a video is in the place of this window's button.</summary>
+    /// <summary>On the home screen, the button that gives coins for a video has the same position as this window's button.</summary>
     [Fact]
     public void Rapid_taps_on_the_daily_gift_lead_home_and_start_no_video()
     {
@@ -171,7 +171,7 @@ public sealed class MenuFlowTests : IDisposable
         var done = play.Find("DailyRewardUI/Done").WorldPosition;
         play.Tap(done.X, done.Y);
         Assert.False(IsWindowReady(GameViewConfigEnum.DailyRewardUI));
-        // The window's counter closes with it, so the coins must not fly on to its place.
+        // The coin counter closes together with its window, so the coins must not fly on.
         play.Step(.4);
         play.AssertInputUnlocked();
         Assert.Equal(before + gift, Coins);
@@ -277,7 +277,7 @@ public sealed class MenuFlowTests : IDisposable
         Assert.Equal((3, before + coins), (Logic.PlayerInfoCtrl.GetPlayerLevel(), Coins));
     }
 
-    /// <summary>Each level's window refers to the next one. Tens of thousands of them must not end the game.</summary>
+    /// <summary>Each level's window refers to the next one. Tens of thousands of them must not crash the game.</summary>
     [Fact]
     public void A_player_with_an_impossible_amount_of_experience_still_reaches_the_home_screen()
     {

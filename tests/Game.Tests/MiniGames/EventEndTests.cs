@@ -4,7 +4,7 @@ using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.MiniGames;
 
-/// <summary>Events that end while nobody looks at them.</summary>
+/// <summary>Tests events that end while the player isn't looking at them.</summary>
 public class EventEndTests
 {
     public static TheoryData<string> MiniGameNames => ["pig", "pass", "puzzle", "dice", "bingo"];
@@ -124,7 +124,7 @@ public class EventEndTests
             Assert.InRange((end - play.Clock.Local).TotalDays, .9, 12);
     }
 
-    /// <summary>Older versions saved all later times as the last second that fits into 32 bits, so what began then was over at once.</summary>
+    /// <summary>Older versions saved all times after January 2038 as the last one that fits into 32 bits, so such events were over at once.</summary>
     [Theory]
     [InlineData("2026-12-21 12:00:00")]
     [InlineData("2039-03-07 12:00:00")]

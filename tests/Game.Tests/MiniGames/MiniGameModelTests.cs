@@ -46,7 +46,7 @@ public class MiniGameModelTests
             play.Days(.99);
         }
         Logic.PlayerInfoCtrl.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
-        // The cup is over and pays, too.
+        // The star cup is over. Its reward is paid before the coins are counted.
         Logic.UpdateEvents();
         var before = Coins;
         Assert.True(Pig.CleanCoinCache() && Pig.isFull());
@@ -303,7 +303,7 @@ public class MiniGameModelTests
 
         void Home()
         {
-            // Other mini-games also pay what is left in them.
+            // Other mini-games also pay out what is left in them when they end.
             var before = Coins;
             var pig = Pig.GetActivityFinishLocalTime();
             Logic.UpdateEvents();
@@ -314,7 +314,7 @@ public class MiniGameModelTests
 
         void WinDeal()
         {
-            // Leaves out what the deal itself pays.
+            // Counts the won deal without paying its own reward.
             Logic.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
             foreach (var game in new IMiniGameImplement[] { Pig, FishRescue })
             {
@@ -387,7 +387,7 @@ public class MiniGameModelTests
     {
         using var play = Begin(wins: 7);
         Assert.True(FishClash.IsEnabled());
-        // The small fish has 9. In the columns are 9 and 3, then 27 and 8, then 30.
+        // The small fish has strength 9. The columns hold fish of strengths 9 and 3, then 27 and 8, then 30.
         Assert.Equal((ClashOutcome.None, ClashOutcome.None), (FishClash.ResolveEncounter(2, 1), FishClash.ResolveEncounter(0, 1)));
         Assert.Equal((ClashOutcome.FishEaten, ClashOutcome.None, 18f),
             (FishClash.ResolveEncounter(1, 1), FishClash.ResolveEncounter(1, 1), FishClash.CurValue));

@@ -11,7 +11,7 @@ using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.MiniGames;
 
-/// <summary>The boards of the mini-games, used by an impatient player.</summary>
+/// <summary>Tests the boards of the mini-games with an impatient player.</summary>
 public class MiniGamePlayTests
 {
     /// <summary>Used in place of a button's name. The test then taps no button, but opens the board with keys that unlock the next gift.</summary>
@@ -59,7 +59,7 @@ public class MiniGamePlayTests
         }
     }
 
-    /// <summary>Opens the board again and takes what waits there. Returns how many coins and diamonds the player has.</summary>
+    /// <summary>Opens the board again and claims the rewards that wait there. Returns the player's coins and diamonds.</summary>
     static (int, int) ReopenAndCountCoinsAndDiamonds(TestPlay play, string board)
     {
         var viewController = GameViewController.Instance;
@@ -93,7 +93,7 @@ public class MiniGamePlayTests
         Logic.endlessRVCtrl.OnWindowOpened();
         foreach (var announced in new[] { "MiniGameSaveFishEnableUI", "MiniGamePuzzleEnableUI", "MiniGameOceanPassEnableUI" })
         {
-            // The second window of a visit is for the event that ends first.
+            // Each window gets a visit of its own: the second window of the same visit would be for the event that ends first.
             if (announced != "MiniGameSaveFishEnableUI") ReopenHomeScreen();
             play.StepUntil(() => play.TryFind($"{announced}/Button") is { } button
                 && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false } top && button.IsWithin(top.Node));
@@ -103,13 +103,13 @@ public class MiniGamePlayTests
         Logic.MiniGamePuzzleCtrl.BD_AddFragment(2, toCache: true);
         Logic.MiniGameOceanPassCtrl.BD_AddTempKey(1);
         ReopenHomeScreen();
-        // A key for the first gift opens the window of the ocean pass by itself.
+        // The home screen opens the ocean pass by itself, since the key is enough for the first gift.
         play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI, timeout: 15);
         Assert.Equal((2, 1), (Logic.MiniGamePuzzleCtrl.GetFragmentCountOnlyCache(), Logic.MiniGameOceanPassCtrl.GetKey().Credited));
 
         static void ReopenHomeScreen()
         {
-            // Closes all other news.
+            // Closes all other news windows.
             GameViewController.Instance.ShowHomeUI();
             KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.HomeUI);
             GameViewController.Instance.ShowHomeUI();
@@ -287,7 +287,7 @@ public class MiniGamePlayTests
         play.Tap("MiniGamePigUI/Page/Bottom/Button");
         Assert.Equal(coins + 200, Coins);
 
-        // The event ends while another program has the focus. The home screen below is updated when the player comes back.
+        // Ends the event while another program has the focus. The home screen behind the window is updated when the player comes back.
         void LetEventEnd()
         {
             play.Step(2);

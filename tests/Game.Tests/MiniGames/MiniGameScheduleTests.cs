@@ -159,7 +159,7 @@ public class MiniGameScheduleTests
         Assert.Equal([40218, 40219, 40220, 40218], ladders);
     }
 
-    /// <summary>The pause between two passes ends at four o'clock, to the second.</summary>
+    /// <summary>The pause between two ocean passes ends at four o'clock, to the second.</summary>
     [Fact]
     public void The_next_ocean_pass_begins_at_its_time_even_if_the_game_was_left_open()
     {
@@ -253,7 +253,7 @@ public class MiniGameScheduleTests
         OceanPass.StartNewMiniGameCycle();
         OceanPass.BD_AddTempKey(6);
         OceanPass.FixUnlockReward();
-        // The tiers cost 1, 2, 2, 2.
+        // The tiers cost 1, 2, 2 and 2 keys.
         Assert.Equal((2, true, "0/2"), (OceanPass.CurPassRewardIndex, OceanPass.CanEnterNextReward(), OceanPass.GetCurRewardProgressStr()));
         OceanPass.CleanTempKey();
         OceanPass.UnlockNextReward();
@@ -273,7 +273,7 @@ public class MiniGameScheduleTests
         {
             for (var win = random.Next(7); win > 0; win--)
             {
-                // Leaves out what deals pay, and what is paid for a mini-game that is over. Only the prizes of the running ones are compared.
+                // The expected amounts include whatever deals and finished mini-games pay, so that only the prizes of running mini-games are checked.
                 var (before, gems, swarm, magic) = (Coins, Diamonds, Fish(), CountWands());
                 WinAndLevelUp();
                 coins += Coins - before;

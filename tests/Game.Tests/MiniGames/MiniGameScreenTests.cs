@@ -11,7 +11,7 @@ using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.MiniGames;
 
-/// <summary>An impatient player at the boards, who taps twice and leaves at any moment.</summary>
+/// <summary>Tests the boards with an impatient player, who taps twice and leaves at any moment.</summary>
 public class MiniGameScreenTests
 {
     /// <summary>A board: its preview, the coins that it pays for one play, how it is played, and how many seconds its animations take.</summary>
@@ -72,7 +72,7 @@ public class MiniGameScreenTests
         boards["shark"].Play(play);
         play.Step(.5);
         play.Clock.Advance(2 * 24 * 3600);
-        // The home screen below also checks whether the round is over.
+        // Checks whether the time of the round is over, as the home screen behind this window does.
         Logic.FishClashCtrl.IsEnabled();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is BigEatSmallRewardUI { CurrentButtonLockState: false }, timeout: 15);
         play.Tap("BigEatSmallRewardUI/Button");
@@ -214,7 +214,7 @@ public class MiniGameScreenTests
         DragFishTo(play, "Column1/Enemy2");
         play.Step(.3);
         play.Clock.Advance(2 * 24 * 3600);
-        // The home screen below also checks whether the round is over.
+        // Checks whether the time of the round is over, as the home screen behind this window does.
         Logic.FishClashCtrl.IsEnabled();
         var strengths = new List<float>();
         while (KvUIMgr.Instance!.GetTopShowView() is BigEatSmallMainUI && strengths.Count < 100)
@@ -367,7 +367,7 @@ public class MiniGameScreenTests
     static TestPlay Open(BoardTestCase board)
     {
         var play = new TestPlay(world => GameLauncher.Start(world, new() { PreviewName = board.PreviewName }));
-        // There is no home screen to whose counter the coins could fly.
+        // There is no home screen, so the coins have no counter to fly to.
         play.ExpectError("coinBar");
         board.PrepareBoard?.Invoke();
         play.Step(.8);

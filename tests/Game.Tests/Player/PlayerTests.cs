@@ -328,7 +328,7 @@ public class PlayerTests
         Inventory.UseCardAni(dance);
         play.Restart();
         Assert.Equal((sea, back, deck), (Inventory.GetCurBackgroundId(), Inventory.GetCurrentUseCardBackId(), Inventory.GetCurrentUseCardDeckId()));
-        // After each win the cards show the next of the chosen dances, also if the game is restarted in between. The new dance comes first.
+        // After each win, the cards show the next of the chosen dances, even if the game is restarted in between. The new dance comes first.
         Assert.Equal([dance, firstDance, dance], Enumerable.Range(0, 3).Select(_ =>
         {
             var shown = Inventory.GetWinAniIdForGame();

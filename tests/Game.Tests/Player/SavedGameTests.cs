@@ -6,8 +6,8 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Tests.Player;
 
 /// <summary>
-/// SavedGame.json holds the records of a player as they are saved, but in plain text. It must never change: a name in it that the game
-/// doesn't know is something that players would lose with the next version.
+/// SavedGame.json contains a player's saved data in plain text. It must never change: if the game doesn't know a name in it, players would
+/// lose that value with the next version.
 /// </summary>
 public class SavedGameTests
 {
@@ -27,7 +27,7 @@ public class SavedGameTests
         }
         if (lost.Count > 0) Assert.Fail(string.Join('\n', lost));
 
-        // Compares only the old values. A newer record may have more.
+        // Compares only the old values. The new data may contain more.
         void Compare(string path, JsonNode? oldNode, JsonNode? newNode)
         {
             if (oldNode is JsonObject members && newNode is JsonObject known)
@@ -39,7 +39,7 @@ public class SavedGameTests
         }
     }
 
-    /// <summary>The marks are saved by name. If one were renamed, a player would get the starting coins again.</summary>
+    /// <summary>Completed one-time events are saved by name. If one were renamed, a player would get the starting coins again.</summary>
     [Fact]
     public void Everything_marked_as_done_by_an_older_version_stays_done()
     {

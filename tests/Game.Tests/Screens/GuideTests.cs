@@ -54,7 +54,7 @@ public class GuideTests
         KvUIMgr.Instance!.Show(GameViewConfigEnum.GuideUI, new GuideStepData(row));
         play.Step(1);
         Assert.Equal([true, true, false], targets.Select(target => target.Node.Get<Canvas>()!.TakesTouch));
-        // The target that is only shown lies below the others, since they may stand on it.
+        // The target that can't be touched is drawn below the others, so that it doesn't cover them.
         Assert.Same(targets[2], targets.MinBy(target => target.Node.Get<Canvas>()!.Order));
 
         KvUIMgr.Instance.CloseGuide(GuideFinishResultType.WholeEventWithoutNext);

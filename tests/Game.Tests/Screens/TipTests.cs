@@ -67,7 +67,7 @@ public sealed class TipTests : IDisposable
         Assert.False(tip.Node.ActiveInTree);
     }
 
-    /// <summary>A row of a list may contain something else when it is shown again.</summary>
+    /// <summary>A list reuses its rows, so a button may belong to something else when it is shown again.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

@@ -6,7 +6,7 @@ using Coralby.Game.Tests.Start;
 
 namespace Coralby.Game.Tests.Screens;
 
-/// <summary>Rules for every window.</summary>
+/// <summary>Tests rules that every window must follow.</summary>
 public class WindowTemplateTests
 {
     public static TheoryData<string> Windows => [.. PreviewCatalogue.WindowNames];
@@ -15,7 +15,7 @@ public class WindowTemplateTests
     public void Every_window_has_a_preview()
     {
         using var play = Preview.Open("MessageUI");
-        // These are only seen together with others: the table, the bar below the home screen, and lessons.
+        // These windows are only seen together with others: the card table, the navigation bar and lessons.
         string[] elsewhere = ["MainGameUI", "NavigationUI", "GuideUI"];
         var hidden = Enum.GetNames<GameViewConfigEnum>().Except(elsewhere).Where(name =>
             play.World.Assets.HasTemplate(name)

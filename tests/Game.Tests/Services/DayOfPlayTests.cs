@@ -26,7 +26,7 @@ public class DayOfPlayTests
         Assert.Equal((1, 1), (Record.openCount, Record.playday));
         var firstLaunch = Record.appLaunchtcTime;
 
-        // A win without a deal, one video that is watched, and one that is closed early.
+        // A deal won with the developers' command, one video that is watched, and one that is closed early.
         BackDoorCtrl.Instance.BD_EndMainGame(1);
         GameLogController.LevelEndForLog(SolitaireMode.Main, LevelEndType.success);
         var coins = Coins;
@@ -35,7 +35,7 @@ public class DayOfPlayTests
         WatchVideo(play);
         Assert.Equal((coins + 100, 2, 1), (Coins, Logic.AdsCtrl.GetRequestRVAdCount(), Logic.AdsCtrl.GetRVAdSuccessCount()));
 
-        // Midnight comes during the game, which is then minimised for an hour.
+        // Midnight passes during the game, which is then minimised for an hour.
         play.Step(11 * 60);
         Assert.Equal((2, 2, 1), (Record.openCount, Record.playday, Record.localTodayOpenCount));
         play.Pause();
@@ -58,7 +58,7 @@ public class DayOfPlayTests
             Assert.Single(heard, once);
         foreach (var twice in new[] { "attribution Rv_Click_Count", "analytics Total_Ads_Revenue_001", "social Login_Count" })
             Assert.Equal(2, heard.Count(line => line == twice));
-        // Two services are told an ID of the installation, once per start. The ID that the game itself uses is sent to none.
+        // At each start, two services get the visitor ID. The client ID is sent to none.
         Assert.Equal(4, lines.Count(line => line.ToString().Contains(Logic.AppService.GetVisitorId())));
         Assert.DoesNotContain(lines, line => line.ToString().Contains(Logic.AppService.GetClientId()));
     }

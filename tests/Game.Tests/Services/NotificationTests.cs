@@ -41,7 +41,7 @@ public class NotificationTests
 
         var isWanted = false;
         play.World.Screen.BringToFrontRequested += () => isWanted = true;
-        // Minimised: nothing steps until the window is back.
+        // The game is minimised and doesn't run until its window is back.
         play.Pause();
         reminders.Click();
         Assert.True(isWanted);

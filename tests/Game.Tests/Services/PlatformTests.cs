@@ -64,7 +64,7 @@ public class PlatformTests
         Assert.Equal(new(2026, 12, 24, 8, 15, 0), NetTimeMgr.ParseDateAndTime("\n61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *"));
         Assert.Equal(new(2026, 12, 24, 0, 0, 0), NetTimeMgr.ParseUnixTime("0=1798070400000"));
         Assert.Null(NetTimeMgr.ParseDateAndTime("busy"));
-        // No calendar has these days.
+        // These times are beyond any possible date.
         Assert.All(["0=999999999999999", "0=-99999999999999"], static text => Assert.Null(NetTimeMgr.ParseUnixTime(text)));
 
         using var play = new TestPlay(static _ => { });

@@ -137,7 +137,7 @@ public class RewardVideoTests
         });
         play.StepUntil(() => play.TryFind("HouseClip/Chest") != null);
         var open = play.World.Root.FindAll<Image>().Find(static image => image.Node.Name == "Open chest")!;
-        // Nothing has been drawn yet, so the open chest must be painted ahead.
+        // Nothing has been drawn yet, so the open chest must be painted in advance.
         play.WaitUntil(() => open.Picture!.IsReady);
         play.StepUntil(() => play.TryFind("HouseClip/Chest") == null, timeout: FilmStage.FilmSeconds);
         Assert.True(open.Node.ActiveInTree);

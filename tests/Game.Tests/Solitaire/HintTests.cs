@@ -88,7 +88,7 @@ public class HintTests
         for (var moves = 0; moves < 1000; moves++)
         {
             if (game.CanAutoComplete()) return true;
-            // The table checks whether the deal is lost when the last card was drawn, and at a hint if there is none to draw.
+            // Like the card table, checks for a lost deal after the last card was drawn, and at a hint if there is none to draw.
             var hasDrawn = game.GetGameData().moveHistory.TryPeek(out var last) && last.IsCloseToOpenStep();
             if (desk.GetCloseList().Count == 0 && (hasDrawn || desk[SolitairePos.Open].Count == 0) && game.IsOutOfMoves()) return true;
             if (ignoresSomeHints && moves < 400 && random.Next(4) == 0) MakeRandomMove();
@@ -134,7 +134,7 @@ public class HintTests
     // An eight can move back and forth endlessly, and a five can leave the waste: neither frees a card.
     [InlineData(false, true, "Desk0 -3C 9D 8S", "Desk1 -4S 9H")]
     [InlineData(false, true, "Desk0 -3C 6H", "Open 5S")]
-    // The six takes a five that lies on a hidden card, if the player can reach it.
+    // The six takes a five that lies on a hidden card, if the player can reach the six.
     [InlineData(false, false, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC 6C KD KH")]
     [InlineData(true, true, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC 6C KD KH")]
     [InlineData(true, false, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC KD 6C KH")]
@@ -148,7 +148,7 @@ public class HintTests
         Assert.Equal(isLost, TestDeals.LayOutCards(isDraw3, [.. piles, .. full]).IsOutOfMoves());
     }
 
-    /// <summary>Only one or two columns are deep, so that about every second deal is lost.</summary>
+    /// <summary>Only one or two columns have hidden cards, so that about every second deal is lost.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -27,7 +27,7 @@ public class SeedGraderTests
         }
     }
 
-    // Counted and listed by another implementation of the same rules.
+    // The expected counts and seeds come from another implementation of the same rules.
     [Theory]
     [InlineData(false, SolitaireHardLevel.Easy, 282,
         "24,27,38,39,58,87,97,128,154,158,168,179,231,244,261,271,277,307,320,326,335,341,365,380,404,411,426,443,444,473")]

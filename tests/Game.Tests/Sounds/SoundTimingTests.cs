@@ -56,7 +56,7 @@ public class SoundTimingTests
         Assert.InRange(heard.Value - seen.Value, -2 * FrameSeconds, 2 * FrameSeconds);
     }
 
-    /// <summary>Returns how many seconds into the clip the sound first has a quarter of its greatest energy.</summary>
+    /// <summary>Returns how many seconds into the clip the sound first reaches a quarter of its peak energy.</summary>
     static double FindOnset(string sound)
     {
         const int block = SoundClip.Rate / 200 * 2;

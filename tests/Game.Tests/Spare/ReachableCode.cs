@@ -7,7 +7,7 @@ namespace Coralby.Game.Tests.Spare;
 
 /// <summary>
 /// Finds all code that a program can reach from its start, in the built assemblies. Methods that are called from outside, such as a
-/// component's callbacks, count as soon as their type is mentioned. So do all members that serialization needs.
+/// component's callbacks, count as reachable if their type is referenced. So do all members that serialization needs.
 /// </summary>
 sealed class ReachableCode
 {
@@ -22,11 +22,9 @@ sealed class ReachableCode
     readonly HashSet<MethodBase> methods = [];
     readonly HashSet<Type> types = [], serializedTypes = [];
     readonly Queue<MethodBase> methodsToFollow = new();
-    /// <summary>
-    /// The first map leads from a method to those that override or implement it, the second one back.
-    /// </summary>
+    /// <summary>Map each method to its overrides and implementations, and these back to the method.</summary>
     readonly Dictionary<MethodBase, List<MethodBase>> overridingMethods = [], baseMethods = [];
-    /// <summary>Methods that override or implement one of a library. They count as called as soon as their type is mentioned.</summary>
+    /// <summary>Methods that override or implement a library's method. They count as called as soon as their type is mentioned.</summary>
     readonly HashSet<MethodBase> calledByLibraries = [];
 
     /// <param name="ignoredTypes">Types whose code isn't followed.</param>
@@ -112,7 +110,7 @@ sealed class ReachableCode
         }
     }
 
-    /// <summary>Generic code may create instances of its type arguments.</summary>
+    /// <summary>Adds a type with its parameterless constructor, since generic code may create instances of its type arguments.</summary>
     void AddCreatedType(Type type)
     {
         AddType(type);
@@ -120,7 +118,7 @@ sealed class ReachableCode
             AddMethod(constructor);
     }
 
-    /// <summary>All properties of a serialized type are read and written.</summary>
+    /// <summary>Adds a type with all its properties, since serialization reads and writes them.</summary>
     void AddSerializedType(Type type)
     {
         foreach (var part in type.IsGenericType ? type.GetGenericArguments() : type.HasElementType ? [type.GetElementType()!] : Type.EmptyTypes)

@@ -33,7 +33,7 @@ public class UnusedCodeTests
         var mistakes = new List<string>();
         foreach (var table in ConfigTables.Shipped.All)
         {
-            // Texts explain themselves, and settings have a note each.
+            // Skips texts, which explain themselves, and settings, which have a note each.
             var type = table.GetType().GetGenericArguments()[0];
             if (type == typeof(TextConfig) || type == typeof(FeatureConfig) || type == typeof(SolitaireArtConfig)) continue;
             var lines = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "content", "tables", table.Name + ".csv")).Take(2).ToArray();

@@ -35,7 +35,7 @@ public class DesktopTests
         var next = Task.Run(() => DataFolder.Open(options));
         await Task.Delay(2500);
         first.GameInstancePipe.Dispose();
-        // The first game still saves. This doesn't await a delay, since a busy machine may go on only seconds after it.
+        // The first game is still saving. Sleeps instead of awaiting a delay, which could end seconds late on a busy machine.
         Thread.Sleep(200);
         first.Dispose();
         using (var folder = (await next).Folder) Assert.NotNull(folder);
@@ -115,7 +115,7 @@ public class DesktopTests
         var (real, game) = (0.0, 0.0);
         for (var i = 0; i < 600; i++)
         {
-            // The system's timer is a millisecond early or late, and once the machine is busy with something else.
+            // The system's timer is a millisecond early or late, and one frame is late because the machine is busy with something else.
             var seconds = i == 300 ? 0.12 : 1 / refreshRate + (i % 3 - 1) * 0.001;
             var step = smoother.Next(seconds, frame);
             if (i == 300) Assert.Equal(seconds, step);

@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Tests.Start;
 
-/// <summary>Opens previews as the program does, and finds what their templates lack.</summary>
+/// <summary>Opens previews as the program does, and finds missing parts in their templates.</summary>
 static class Preview
 {
     const BindingFlags DeclaredMembers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -55,7 +55,7 @@ static class Preview
         }
     }
 
-    // A property that creates its value at first use ("=> field ??= ..."), recognised by its hand-written getter.
+    // Recognises a property that creates its value at first use ("=> field ??= ...") by its hand-written getter.
     static bool IsCreatedLazily(FieldInfo field) =>
         field.Name.StartsWith('<') && field.DeclaringType!.GetProperty(field.Name[1..field.Name.IndexOf('>')],
             DeclaredMembers)?.GetMethod is { } getter

@@ -16,10 +16,10 @@ public class PreviewTests
         if (string.Join("\n", play.FindMistakes()) is { Length: > 0 } mistakes) Assert.Fail(mistakes);
     }
 
-    /// <summary>A text that shrinks below this fraction of its size looks lost in its place.</summary>
+    /// <summary>A text that shrinks below this fraction of its font size looks too small.</summary>
     const float MinTextScale = .6f;
 
-    /// <summary>Whether a text needs more room than its place has, even at its smallest allowed size.</summary>
+    /// <summary>Whether a text doesn't fit its node, even at its smallest allowed size.</summary>
     static bool IsCutOff(Text text)
     {
         const float rounding = 1.5f;
@@ -32,7 +32,7 @@ public class PreviewTests
     public void Every_preview_has_its_texts_and_room_for_them_in_every_language(string name)
     {
         const float readable = 18;
-        // The gallery shows on purpose how texts shrink.
+        // The gallery deliberately shows how texts shrink.
         var leastPart = name.StartsWith("Gallery") ? 0 : MinTextScale;
         using var play = Preview.Open(name);
         play.Step(3);
@@ -57,7 +57,8 @@ public class PreviewTests
         if (mistakes.Count > 0) Assert.Fail(string.Join('\n', mistakes.Distinct()));
     }
 
-    // These windows get their texts when they open, as galleries do. They lie above the choice of language, so it can't change while they are open.
+    // Like the galleries among the previews, these windows get their texts only when they open. They cover the language menu, so the language
+    // can't change while they are open.
     static readonly string[] messageWindows =
         ["MessageUI", "MessageMiniMergeConfirmUI", "RateUsUI", "WaitDialogUI", "DailyRewardFishUI", "OptoutUI", "CompensationUI", "UpdateNoticeUI",
             "VersionUpgradeUI", "Terms"];

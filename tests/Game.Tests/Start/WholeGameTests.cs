@@ -30,7 +30,7 @@ public class WholeGameTests
 
         Logic.PlayerSettingCtrl.IsDraw3 = true;
         Logic.PlayerSettingCtrl.SetSoundState(false);
-        // The player closes the window in the middle of a drag.
+        // The player closes the program window in the middle of a drag.
         player.Tap(SolitairePos.Close, 1);
         var card = player.Table.GetCardItemByID(player.Level.GetDeskData()[SolitairePos.Desk6][^1].GetId())!;
         play.PointerDown(card.Node);

@@ -18,7 +18,7 @@ sealed class WindowedTestPlay(Action<World> start) : TestPlay(start)
     GameWindow? window;
     int frameCount;
 
-    /// <summary>A new player wins the first deal, buys the first fish as the captain shows, and plays cards until ten minutes are over.</summary>
+    /// <summary>Plays as a new player: wins the first deal, buys the first fish in the lesson, and plays cards until ten minutes are over.</summary>
     public static void PlayFirstMinutes()
     {
         const double minutes = 10;

@@ -14,7 +14,7 @@ using static Coralby.Game.Solitaire.SolitairePos;
 
 namespace Coralby.Game.Tests.Table;
 
-/// <summary>Mistakes on the card table that a player would notice. The layouts contain only the cards that matter.</summary>
+/// <summary>Tests the card table for mistakes that a player would notice. The layouts contain only the cards that matter.</summary>
 public class CardTableTests
 {
     const string
@@ -88,8 +88,8 @@ public class CardTableTests
     }
 
     /// <summary>
-    /// The player first clicks once or twice on a pile with one playable card. That, and the single taps afterwards, decide whether two
-    /// clicks on the last pile are a double click or two single ones. Clicks on cards that can't be played have no influence.
+    /// From clicks on a pile with one playable card, and from later single taps, the game learns whether the player double-clicks. Depending
+    /// on that, two clicks on the last pile play one card or two. Clicks on cards that can't be played have no influence.
     /// </summary>
     [Theory]
     [InlineData(2, 0, Desk1, 1)]
@@ -200,7 +200,7 @@ public class CardTableTests
         Assert.Equal([TestDeals.ParseCard("10H")], player.Level.GetDeskData()[expected].Skip(1));
     }
 
-    /// <summary>The queen fits on the king beside her, the four at the end of the long column.</summary>
+    /// <summary>The queen fits on the king beside her, and the four fits on the five at the end of the long column.</summary>
     [Theory]
     [InlineData("QH", 60, -30, -16, 4, Desk1)]
     [InlineData("QH", -60, 0, -80, 0, Desk0)]
@@ -221,7 +221,7 @@ public class CardTableTests
         player.Check();
     }
 
-    /// <summary>In a portrait window there is room beside the cards, but below them only for the longest column.</summary>
+    /// <summary>The table contains the longest possible column: six hidden cards and a run from king to ace.</summary>
     [Theory]
     [InlineData(750, 1334, 1)]
     [InlineData(600, 1300, 1)]

@@ -10,7 +10,7 @@ using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Table;
 
-/// <summary>What a deal brings besides its score: items on cards, multiplied rewards, a submarine.</summary>
+/// <summary>Tests what a deal gives besides its score: items on cards, multiplied rewards, a submarine.</summary>
 public class DealBonusTests
 {
     static TestPlay Start(Action prepare)

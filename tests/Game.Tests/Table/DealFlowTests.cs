@@ -13,7 +13,7 @@ using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Table;
 
-/// <summary>The ways into a deal and out of it, played in the whole game.</summary>
+/// <summary>Tests the ways into and out of a deal in the whole game.</summary>
 public class DealFlowTests
 {
     static int Seed => Logic.GetMainLevelPlayCtrl().solitaireParam.curSeed;
@@ -89,7 +89,7 @@ public class DealFlowTests
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.MakeLoadingFail(missingAssetName);
         play.ExpectError("could not be made");
-        // A new player begins with a deal.
+        // For a new player, the first deal begins by itself. The next two are started on the home screen.
         for (var i = 0; i < 2; i++)
         {
             play.GoToHome(allowsLessons: false);
@@ -492,7 +492,7 @@ public class DealFlowTests
         TapPositionOf("Link");
         Assert.Equal(1, gaveUp);
 
-        // Taps at the place of a button, whatever lies there.
+        // Taps at the position of a button, even if something covers it.
         void TapPositionOf(string button)
         {
             play.PointerDown(play.Find($"GameStuckUI/{button}").WorldPosition);

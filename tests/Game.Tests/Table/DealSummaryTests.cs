@@ -7,7 +7,6 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Tests.Table;
 
-/// <summary>The summary window after a won deal.</summary>
 public class DealSummaryTests
 {
     readonly List<(int Coins, int Times, bool HasWatched)> reportedRewards = [];
@@ -56,7 +55,7 @@ public class DealSummaryTests
     }
 
     [Theory]
-    // How many cards each won deal draws, and the expected label of the last deal's score.
+    // The draw mode of each won deal (1 or 3), and the expected label of the last deal's score.
     [InlineData("1", "Score")]
     [InlineData("13", "Score (draw 3)")]
     [InlineData("31", "Score (draw 1)")]

@@ -14,7 +14,7 @@ using static Coralby.Game.Tests.HeadlessGame;
 namespace Coralby.Game.Tests.Table;
 
 /// <summary>
-/// Plays deal after deal with an impatient player who leaves them in every possible way. What the player has must be what they were shown.
+/// Plays deal after deal with an impatient player who leaves them in every possible way. The coins shown must always be those that the player owns.
 /// </summary>
 public class ManyDealsTests
 {
@@ -43,7 +43,7 @@ public class ManyDealsTests
                 play.Tap("StockArea");
                 play.Step(random.NextDouble() * .3);
             }
-            // The first deal can only be won or begun again.
+            // The first deal can only be won or restarted.
             var wayOut = Logic.MainMaxLevel == 1 ? 0 : random.Next(7);
             triedWays.Add(wayOut);
             switch (wayOut)
@@ -54,7 +54,7 @@ public class ManyDealsTests
                 case 4:
                     level.solitaireParam.debugRapidStuck = true;
                     level.gameDataSnapshot.move = 10;
-                    // The first tap may only turn the waste over.
+                    // If the stock is empty, the first tap only turns the waste over.
                     for (var taps = 2; taps > 0 && play.IsDealReady(); taps--)
                     {
                         play.Tap("StockArea");
@@ -104,7 +104,7 @@ public class ManyDealsTests
             var (coins, gold) = (Coins, record.addGoldCount);
             if (random.Next(2) == 0) videos.ScriptEarlyExit();
             else videos.EventSequence = [AdEvent.Displayed, AdEvent.RewardReceived, AdEvent.Hidden];
-            // Taps on every button, until one leads on.
+            // Taps on every button, until one closes the summary.
             play.StepUntil(() =>
             {
                 if (Summary is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false } summary)

@@ -9,19 +9,19 @@ namespace Coralby.Game.Aquarium;
 /// <summary>Data for the popup that shows one fish.</summary>
 public sealed class DailyRewardFishUIData
 {
-    /// <summary>The title itself in the player's language, not a text key.</summary>
+    /// <summary>The translated title, not a text key.</summary>
     public string strTitle = "";
 
     public int fishId;
 
-    /// <summary>Whether the fish is won, or only looked at.</summary>
+    /// <summary>Whether the player has won the fish, or only looks at it.</summary>
     public bool isGetNewFish;
 
-    /// <summary>Lets a won fish go to its tank.</summary>
+    /// <summary>Moves a won fish to its tank.</summary>
     public Action<int>? claimFishReward;
 }
 
-/// <summary>The popup of a fish that the player has won, or looks at.</summary>
+/// <summary>Popup with a fish that the player has won or is just viewing.</summary>
 public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewardFishUIData>
 {
     BentImage? fish;
@@ -33,7 +33,7 @@ public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewa
         if (Data.isGetNewFish) this.ShowConfetti();
     }
 
-    /// <summary>Hands over a won fish, however the popup is closed.</summary>
+    /// <summary>Closes the popup, and sends a won fish to its tank.</summary>
     public override void CloseView()
     {
         if (!IsActive) return;

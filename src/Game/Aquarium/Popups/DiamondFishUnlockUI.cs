@@ -4,10 +4,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <param name="OnClose">Opens the fish shop. Called by the button.</param>
+/// <param name="OnClose">Opens the fish shop. Called when the popup's button is pressed.</param>
 public sealed record DiamondFishUnlockUIData(Action OnClose);
 
-/// <summary>Tells the player that the shop has fish for diamonds from now on.</summary>
+/// <summary>Tells the player that the shop now sells fish for diamonds.</summary>
 public sealed partial class DiamondFishUnlockUI : UIWindowBase<DiamondFishUnlockUIData>
 {
     public override void AfterOpen()

@@ -5,10 +5,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <param name="claimClick">Sends the fish from where they are seen to the shop, and closes the popup.</param>
+/// <param name="claimClick">Makes the fish fly from their nodes to the shop, and closes the popup.</param>
 public sealed record FishUnlockFishUIData(IReadOnlyList<FishConfig> fish, Action<IReadOnlyList<(FishConfig Fish, Node Start)>> claimClick);
 
-/// <summary>Shows fish that can be bought from now on: one large, or all that came together.</summary>
+/// <summary>Shows fish that can now be bought: a single large one, or several at once.</summary>
 public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIData>
 {
     readonly List<(FishConfig Fish, Node Start)> unlockedFish = [];
@@ -34,7 +34,7 @@ public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIDat
         claimBtn.Init(Claim);
     }
 
-    /// <summary>The back key does what the button does: the fish may bring coins.</summary>
+    /// <summary>The back key claims the fish, too, because they may come with coins.</summary>
     protected override void DoAndroidBack()
     {
         if (!CurrentButtonLockState) Claim();

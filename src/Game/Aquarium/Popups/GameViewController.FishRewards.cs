@@ -8,15 +8,17 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// Fish that are won anywhere in the game.
+// Popups with fish that the player has won or can now buy.
 partial class GameViewController
 {
     const float FishUnlockDelay = 1.2f;
 
-    /// <summary>Shows a fish large, and lets a won one go to its tank.</summary>
+    /// <summary>Shows a fish in a popup. A won fish goes to its tank when the popup closes.</summary>
     public void ShowFishDetailUI(DailyRewardFishUIData fish) => showUIController.Show(GameViewConfigEnum.DailyRewardFishUI, fish);
 
-    /// <summary>Shows fish that can be bought from now on, once no rewards are flying. If a deal begins meanwhile, they are shown later.</summary>
+    /// <summary>
+    /// Announces fish that can now be bought, once no rewards are flying to their counters. If a deal begins meanwhile, they are announced later.
+    /// </summary>
     public void ShowFishUnlockClaimUI(params int[] fishIds) => RunAfterRewardFlights(() =>
     {
         AquariumController.ClearUnlockTipDiamondFishIDs();
@@ -24,7 +26,7 @@ partial class GameViewController
             showUIController.Show(GameViewConfigEnum.FishUnlockClaimUI, new FishUnlockFishUIData(fish, ClaimUnlockedFish));
     }, FishUnlockDelay);
 
-    /// <summary>Goes to the home screen, which shows how a fish arrives that the player already owns.</summary>
+    /// <summary>Opens the home screen, where a won fish arrives in the tank. It has already been added to the player's fish.</summary>
     public void ClaimFishByDailyReward(int fishId)
     {
         BroadcastNewFish(fishId);
@@ -37,7 +39,7 @@ partial class GameViewController
         GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_REFRESH, fishId);
     }
 
-    /// <summary>Lets the fish fly to the shop, and pays the coins that some of them bring.</summary>
+    /// <summary>Makes the fish fly to the shop, and grants the coins that come with some of them.</summary>
     void ClaimUnlockedFish(IReadOnlyList<(FishConfig Fish, Node Start)> unlockedFish)
     {
         Debugger.LogD($"{unlockedFish.Count} new fish swim to the shop.");

@@ -13,13 +13,13 @@ partial class AquariumUI
 {
     const float BubbleTrailSeconds = 1.5f;
 
-    /// <summary>Seconds until a falling fish is in the water, and until it is slow.</summary>
+    /// <summary>Seconds until a falling fish hits the water, and until it has slowed down.</summary>
     const float SplashDelay = .2f, FishSlowdownDelay = 1.2f;
 
     /// <summary>Fish are startled by a splash that is less than this far to their left or right.</summary>
     const float FrightDistance = 190;
 
-    /// <summary>Picks a falling fish's path: from above the surface down, then out to the left, where there will be most room.</summary>
+    /// <summary>Picks a falling fish's path: down from above the surface, then left to the landing place with the most room.</summary>
     MotionPath PickFishDropPath()
     {
         const int tries = 12;
@@ -81,7 +81,7 @@ partial class AquariumUI
             then: trail => World.Routines.Run(EndTrail(trail, () => hasLanded || swimmer.Fish == null), "trail of a fish"));
         while (!hasLanded && swimmer.Fish != null)
         {
-            // Locks touches until the lesson about the fish. Buttons that may interrupt still react, in case another window has opened.
+            // Locks touches until the lesson about the fish starts. Buttons that interrupt animations still work, in case another window has opened.
             if (isNew && data!.isLessonNext()) hold ??= Input.Lock(fish, canBeInterrupted: true);
             else
             {
@@ -103,7 +103,7 @@ partial class AquariumUI
         GameMain.Event.Broadcast(MessageEventName.FISH_DROP_OVER, swimmer.Id);
     }
 
-    /// <summary>Shows foam below the surface and behind the fish, and a ring in the water. Fish nearby that swim away from it dart off.</summary>
+    /// <summary>Shows foam below the surface and behind the fish, and a ripple. Nearby fish that face away from the splash dart off.</summary>
     void Splash(float x, FishBehaviour fish)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_GetaFish);
@@ -134,7 +134,7 @@ partial class AquariumUI
         yield return Wait.Seconds(FishSlowdownDelay);
         // Behind the cards, the name couldn't be read.
         if (IsBehindCards) yield break;
-        // The name stands above all fish, and clear of the home screen's bars and buttons.
+        // The name is in front of all fish, and clear of the home screen's bars and buttons.
         var name = Node.Title(config.NameKey, size: 48);
         var beside = Math.Max(0, scene.Root.Width / 2 - buttonsWidth - name.MeasureWidth(float.PositiveInfinity) / 2);
         var highest = scene.Root.Height - barsHeight;

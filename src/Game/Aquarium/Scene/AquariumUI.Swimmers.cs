@@ -7,30 +7,30 @@ namespace Coralby.Game.Aquarium;
 // Decides which fish swims next: first those that haven't been seen yet, then the one that has rested longest.
 partial class AquariumUI
 {
-    /// <summary>When a tank is first seen, it already has this part of the fish that may swim in it at once. The others follow one by one.</summary>
+    /// <summary>Fraction of the visible fish that are already in a tank when it is first seen. The others follow one by one.</summary>
     const float InitialFractionOfFish = .7f;
 
     /// <summary>On average, a fish darts ahead once in this many beats of its tail.</summary>
     const int TailBeatsPerSpeedBurst = 60;
 
-    /// <summary>With more fish in the tank than this, the time from one to the next is multiplied by CrowdedSpawnIntervalFactor.</summary>
+    /// <summary>With more fish in the tank than this, the spawn interval is multiplied by CrowdedSpawnIntervalFactor.</summary>
     const int MaxFishBeforeCrowding = 20;
     const float CrowdedSpawnIntervalFactor = .55f;
 
-    /// <summary>Seconds between two checks while there is no room for another fish, or all of them swim already.</summary>
+    /// <summary>Seconds between attempts to add a fish, while there is no room or none is waiting.</summary>
     const float SpawnRetryInterval = .1f;
 
     readonly List<Swimmer> fishQueue = [], activeSwimmers = [], fallingSwimmers = [];
 
-    /// <summary>A fish of the tank, whether it is in the picture or not.</summary>
+    /// <summary>A fish of the tank, whether it is visible or not.</summary>
     sealed class Swimmer(int id)
     {
         public int Id => id;
 
-        /// <summary>Null while the fish rests outside the picture.</summary>
+        /// <summary>Null while the fish rests off-screen.</summary>
         public FishBehaviour? Fish;
 
-        /// <summary>The layer in which it swims, or swam last.</summary>
+        /// <summary>The layer in which the fish swims, or swam last.</summary>
         public LayerCurveEditor Layer = null!;
 
         public bool HasBeenSeen, SwamToRight;
@@ -39,7 +39,7 @@ partial class AquariumUI
 
     int InitialFishCount => (int)(Math.Min(fishQueue.Count, tank!.MaxScreenFishNum * layers[0].TankWidthFactor) * InitialFractionOfFish);
 
-    /// <summary>Whether there is no room for another fish. A wide window has room for more.</summary>
+    /// <summary>Whether the maximum number of fish is on screen. A wide program window allows more.</summary>
     public bool IsReachMaxSwimmingCount => activeSwimmers.Count >= tank!.MaxScreenFishNum * layers[0].TankWidthFactor;
 
     /// <summary>Removes sold and stored fish from the queue, even in the middle of their fall, and adds new ones. All others swim on.</summary>
@@ -77,7 +77,7 @@ partial class AquariumUI
     Swimmer? Next() => fishQueue.Find(fish => fish is { Fish: null, HasBeenSeen: false } && !fallingSwimmers.Contains(fish))
         ?? fishQueue.Where(fish => fish.Fish == null && !fallingSwimmers.Contains(fish)).MinBy(static fish => fish.RestStartTime);
 
-    /// <summary>Paints all frames of a fish before it is shown. A frame of the game only waits a moment for its pictures, which would be too short.</summary>
+    /// <summary>Paints all frames of a fish before it is shown. Rendering only waits briefly for pictures, which isn't enough for so many.</summary>
     IEnumerator<Wait> PreloadFishFrames(FishConfig config) =>
         PictureLibrary.Preload([IsBehindCards ? FishBehaviour.GetBlurredSheetName(config.ID) : config.FishSpine]);
 
@@ -89,7 +89,7 @@ partial class AquariumUI
         {
             if (fish == null)
             {
-                // A fish that can't be made would stay first in the queue for ever.
+                // A fish that can't be created would block the queue forever.
                 fishQueue.Remove(swimmer);
                 return;
             }
@@ -130,8 +130,8 @@ partial class AquariumUI
     }
 
     /// <summary>
-    /// Sets the size and the sharpness of a fish. Behind the cards, all fish look far away. At home, large fish are only large between the two
-    /// columns of buttons, and look far away before their nose is behind a button. A wide window has free water beside the buttons.
+    /// Sets the size and the sharpness of a fish. Behind the cards, all fish look far away. At home, large fish shrink before they reach the columns
+    /// of buttons, unless a wide program window leaves free water beside the buttons.
     /// </summary>
     void SetSizeAndSharpness(Swimmer swimmer)
     {
@@ -148,7 +148,7 @@ partial class AquariumUI
         fish.IsBlurred = scene.Fader.Done > .5f;
     }
 
-    /// <summary>Lets a fish rest that has left the picture.</summary>
+    /// <summary>Lets a fish rest after it has left the screen.</summary>
     void OnFishOutOfSight(FishBehaviour fish)
     {
         var swimmer = activeSwimmers.Find(swimmer => swimmer.Fish == fish)!;

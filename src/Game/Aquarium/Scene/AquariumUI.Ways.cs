@@ -4,13 +4,13 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Aquarium;
 
-// How a fish picks its way through the tank: to which side, how deep, how high and how fast; and how it keeps off the others.
+// How a fish picks its way through the tank: direction, layer, height and speed; and how it avoids the others.
 partial class AquariumUI
 {
     float PickCrossingTime(FishConfig config, int layerIndex) =>
         World.Random.Next(config.TimeMin, config.TimeMax) / actionSpeedScaleInLayers[layerIndex] * layers[layerIndex].TankWidthFactor;
 
-    /// <summary>Picks the curve of a crossing. In a wide tank, fish rise and sink no more than in a narrow one.</summary>
+    /// <summary>Picks the curve of a fish's path. In a wide tank, fish rise and sink no more than in a narrow one.</summary>
     TrigonometricLineCurves PickCurve(LayerCurveEditor layer, FishConfig config)
     {
         if (World.Random.Next(101) < swimHorizontal && config.SwimType == 1) return new() { A = 0, tan = 0, xRange = layer.minCurve.xRange };
@@ -19,14 +19,14 @@ partial class AquariumUI
         return curve;
     }
 
-    /// <summary>A fish's path through the tank: in which layer and how high it begins, and in how many seconds it is swum.</summary>
+    /// <summary>A fish's path through the tank: its layer, starting height, curve and duration in seconds.</summary>
     readonly record struct TankCrossing(int LayerIndex, float Height, TrigonometricLineCurves Curve, float Time);
 
     /// <summary>Tries some crossings and returns the one on which the fish gets least in the way of others.</summary>
     /// <param name="fishHalfSize">Half the width and height of the fish, at the size in which it is painted.</param>
     TankCrossing PickTankCrossing(FishConfig config, Vector2 fishHalfSize, bool isToRight)
     {
-        // In a crowd the fish tries another layer, too.
+        // If the first layer is too crowded, the fish tries another one.
         const int tries = 28, triesPerLayer = 14;
         const float step = .5f, acceptableCrowd = 2;
         var (best, least) = (default(TankCrossing), float.PositiveInfinity);
@@ -69,7 +69,7 @@ partial class AquariumUI
         return layerIndex;
     }
 
-    /// <summary>Whether the next fish swims to the right. Decided by chance, unless clearly more fish would then swim one way than the other.</summary>
+    /// <summary>Whether the next fish swims to the right. Random, unless that would make the directions too uneven.</summary>
     bool NextFishSwimsRight()
     {
         var right = activeSwimmers.Count(static fish => fish.SwamToRight);
@@ -80,15 +80,15 @@ partial class AquariumUI
     }
 
     /// <summary>
-    /// Keeps fish from swimming through each other. They rise or sink in time, as long as there is room above and below. If two are abreast all the
-    /// same, the one behind falls back and the other hurries; fish that swim in opposite directions pass quickly.
+    /// Keeps fish from swimming through each other. They rise or sink early, if there is room. If two still come close side by side, the one behind
+    /// slows down and the other speeds up; fish that meet head-on pass quickly.
     /// </summary>
     void AvoidCollisions(float seconds)
     {
         const float fastestRise = 72, slowestPace = .55f, fastestPace = 1.6f, paceChange = .45f, secondsAhead = 2;
-        // From which distance a fish makes way, and from which it changes its pace. 1 = the distance at which two fish touch.
+        // Distances at which a fish gives way and at which it changes its speed; 1 = two fish touch.
         const float farSight = 2.8f, nearSight = 1.2f;
-        // Fish that swim towards each other speed up by this fraction of what a fish does that another one follows.
+        // How much fish that meet head-on speed up, relative to a fish that is being followed.
         const float oncoming = .5f;
         foreach (var swimmer in activeSwimmers)
         {
@@ -109,7 +109,7 @@ partial class AquariumUI
                 if (!isMeeting) isAhead = fish.PredictPosition(secondsAhead).X > other.Fish.PredictPosition(secondsAhead).X == fish.isToRight;
                 hurry += MathF.Abs(Push(offset, contactDistance, nearSight)) * (isMeeting ? oncoming : isAhead ? 1 : -1);
             }
-            // Keeps the place free where a new fish will land.
+            // Keeps the landing place of a new fish free.
             foreach (var other in fallingSwimmers)
                 if (other.Fish != null) push += 2 * Push(place - other.Fish.LandingPosition, reach + other.Fish.HalfSize, farSight);
             var layer = swimmer.Layer;

@@ -26,10 +26,9 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
     List<int> fishComeinInterval = [100, 300], layersWeights = [];
     bool isPaused;
 
-    /// <summary>The tank's id.</summary>
     public int ID => tank?.ID ?? 0;
 
-    /// <summary>Fades the scene as one picture.</summary>
+    /// <summary>The group that fades the whole tank as one picture.</summary>
     public AlphaGroup FadeGroup { get; private set; } = null!;
 
     /// <summary>Whether the tank is out of focus and dimmed, as it is behind the cards.</summary>
@@ -69,7 +68,7 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
         });
     }
 
-    /// <summary>Lets the fish in. Some are on their way already.</summary>
+    /// <summary>Starts adding fish. The first ones appear part-way along their paths.</summary>
     public void StartGenerate()
     {
         FillFishQueue();
@@ -153,7 +152,7 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
         foreach (var swimmer in activeSwimmers) swimmer.Fish!.FitPathToEdge(scene.Root.Width / 2);
     }
 
-    /// <summary>The topmost fish under the pointer darts off, with bubbles.</summary>
+    /// <summary>Makes the topmost fish under the pointer dart off, with bubbles.</summary>
     void StartleTouchedFish()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_TapFish);

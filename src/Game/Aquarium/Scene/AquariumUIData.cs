@@ -8,10 +8,10 @@ public sealed class AquariumUIData
     public int aquariumID;
     public Func<int, FishConfig?> getFishConfig = static _ => null;
 
-    /// <summary>The fish placed in a tank.</summary>
+    /// <summary>Returns the ids of the fish placed in a tank.</summary>
     public Func<int, List<int>> getAllOwnedFishes = static _ => [];
 
-    /// <summary>Whether a fish was got for a tank and hasn't fallen in yet. Takes the ids of the tank and the fish.</summary>
+    /// <summary>Whether a new fish hasn't fallen into its tank yet. Takes the ids of the tank and the fish.</summary>
     public Func<int, int, bool> isNewFish = static (_, _) => true;
 
     /// <summary>Whether a decoration stands in a tank. Takes the ids of the tank and the decoration.</summary>
@@ -22,7 +22,7 @@ public sealed class AquariumUIData
 
     public Action<int> onDecoretionsAppeared = static _ => { };
 
-    /// <summary>Whether a lesson follows when a new fish has arrived. Until then, nothing else can be touched.</summary>
+    /// <summary>Whether a lesson starts once a new fish has arrived. If so, touches are locked while the fish is falling.</summary>
     public Func<bool> isLessonNext = static () => false;
 
     /// <summary>Called when a fish that was bought or won has arrived.</summary>

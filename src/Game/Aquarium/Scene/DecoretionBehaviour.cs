@@ -21,8 +21,8 @@ public sealed class DecoretionBehaviour : Component
     }
 
     /// <summary>
-    /// Lets the decoration grow so that the player doesn't miss it: touches are locked until it begins, and it waits while the tank is hidden. The tank
-    /// runs this routine, since the decoration's own node is inactive while the tank is hidden.
+    /// Makes the decoration grow once the tank is visible. Touches are locked until the growth starts. The tank runs this routine, since the
+    /// decoration's own node is inactive while the tank is hidden.
     /// </summary>
     public IEnumerator<Wait> Grow()
     {

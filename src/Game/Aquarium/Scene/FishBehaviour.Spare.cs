@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Aquarium;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class FishBehaviour
 {
     /// <summary>Returns the length of an animation in seconds; 0 if the fish has none of this name.</summary>
@@ -24,6 +24,5 @@ partial class FishBehaviour
         skeletonAnim.IsOn = false;
     }
 
-    /// <summary>Brings the fish back to the state in which it was built.</summary>
     public void ResetAllState() => Reset();
 }

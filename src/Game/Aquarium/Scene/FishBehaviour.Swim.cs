@@ -12,13 +12,13 @@ partial class FishBehaviour
     /// <summary>Seconds in which a new fish falls into the water and turns.</summary>
     const float DropTime = 2.5f;
 
-    /// <summary>How quickly a fish takes up a new direction or pace: the part of the difference per second.</summary>
+    /// <summary>How quickly a fish adopts a new direction or speed, as a fraction of the difference per second.</summary>
     const float SteeringResponseRate = 3;
 
-    /// <summary>The course of a fall: fast into the water, then slowing down to the fish's own pace.</summary>
+    /// <summary>Easing of a fall: fast into the water, then slowing down to the fish's own speed.</summary>
     static readonly Curve dropCurve = new((0, 0), (.2f, .34f), (.5f, .8f), (.75f, .955f), (1, 1));
 
-    /// <summary>How far a startled fish has slowed down to its usual speed again. It is fastest at the start.</summary>
+    /// <summary>Easing of a startled fish's speed, from the highest back to the usual one.</summary>
     static readonly Curve accCurve = new((0, 0), (.3f, .2f), (1, 1));
 
     TrigonometricLineCurves pathCurve = new();
@@ -30,11 +30,11 @@ partial class FishBehaviour
 
     public bool isToRight { get; private set; }
 
-    /// <summary>Called for the events of its animations, with their names.</summary>
+    /// <summary>Called for each animation event, with the event's name.</summary>
     public Action<FishBehaviour, string>? onAnimationEvent { get; set; }
 
-    /// <summary>Crosses the tank from an edge to the other.</summary>
-    /// <param name="start">Where its path begins; the fish itself is still outside.</param>
+    /// <summary>Crosses the tank from one edge to the other.</summary>
+    /// <param name="start">Start of the path, at the tank's edge. The fish itself is still outside.</param>
     public void NormalSwim(bool isToRight, Vector2 start, TrigonometricLineCurves curve, float duration, TweenGroup swimTweens,
         Action<FishBehaviour> onSwimComplete)
     {
@@ -53,7 +53,7 @@ partial class FishBehaviour
         actionType = FishActionType.eNormalMove;
     }
 
-    /// <summary>Goes on to the left from where it is.</summary>
+    /// <summary>Swims on to the left from its current position.</summary>
     public void NewBuySwim(float duration, Action<FishBehaviour> onSwimComplete)
     {
         isToRight = false;
@@ -81,13 +81,13 @@ partial class FishBehaviour
         }).Ease(dropCurve).SetGroup(swimTweens).Then(() => onDropped(this));
     }
 
-    /// <summary>Adapts the path to a wider or narrower window, so that the fish still leaves at its edge.</summary>
+    /// <summary>Adapts the path to a new width of the tank, so that the fish still leaves at the edge.</summary>
     /// <param name="halfTankWidth">Half of the tank's width.</param>
     public void FitPathToEdge(float halfTankWidth) =>
         pathCurve.xRange = (isToRight ? halfTankWidth - startPos.X
             : startPos.X + halfTankWidth) / CurveScale + TailLength * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X / CurveScale;
 
-    /// <summary>Skips a part of the path, from 0 to 1.</summary>
+    /// <summary>Skips a part of the path, given as a fraction of its length.</summary>
     public void SkipPartOfPath(float pathFraction) => Move(pathCurve.xRange * pathFraction, 1);
 
     public void UpdateState(float seconds)
@@ -100,7 +100,7 @@ partial class FishBehaviour
         onSwimComplete?.Invoke(this);
     }
 
-    /// <summary>Where the fish will be after some seconds, if nothing gets in its way.</summary>
+    /// <summary>Returns the fish's position after some seconds, if nothing gets in its way.</summary>
     public Vector2 PredictPosition(float seconds)
     {
         var x = MathF.Abs(currentOffset.X) + averageSpeed * seconds;
@@ -110,9 +110,9 @@ partial class FishBehaviour
     /// <summary>Half the width and height of the fish, at its current size.</summary>
     public Vector2 HalfSize => unscaledHalfSize * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;
 
-    /// <summary>Lets the fish rise or sink a little beside its path, and swim faster or slower.</summary>
-    /// <param name="wantedRiseSpeed">The speed upwards in units per second; 0 = keeps its height.</param>
-    /// <param name="wantedSpeedFactor">The factor for its speed; 1 = its own.</param>
+    /// <summary>Makes the fish rise or sink a little off its path, and swim faster or slower.</summary>
+    /// <param name="wantedRiseSpeed">Upward speed in units per second; 0 = keeps its height.</param>
+    /// <param name="wantedSpeedFactor">Speed factor; 1 = the fish's own speed.</param>
     public void Steer(float wantedRiseSpeed, float wantedSpeedFactor, float seconds)
     {
         var change = Math.Min(1, SteeringResponseRate * seconds);
@@ -121,7 +121,7 @@ partial class FishBehaviour
         startPos.Y += riseSpeed * seconds;
     }
 
-    /// <summary>Makes the fish dart off, because it was startled or by chance.</summary>
+    /// <summary>Makes the fish dart off. Called when it is startled, and now and then at random.</summary>
     public void AccSwim()
     {
         if (actionType != FishActionType.eNormalMove) return;

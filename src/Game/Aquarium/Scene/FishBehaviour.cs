@@ -23,7 +23,7 @@ public sealed partial class FishBehaviour : Component
     Vector2 unscaledHalfSize;
     bool isBlurred;
 
-    /// <summary>The fish's row of the table, once it swims in a tank.</summary>
+    /// <summary>The fish's config row; null until it is put into a tank.</summary>
     public FishConfig? Config { get; private set; }
 
     public FishActionType actionType { get; set; }
@@ -62,7 +62,7 @@ public sealed partial class FishBehaviour : Component
 
     public void SetData(FishConfig config) => Config = config;
 
-    /// <summary>Whether the fish is out of focus, as the water behind the cards is.</summary>
+    /// <summary>Whether the fish is out of focus, like the water behind the cards.</summary>
     public bool IsBlurred
     {
         get => isBlurred;
@@ -84,11 +84,11 @@ public sealed partial class FishBehaviour : Component
 
     public void SetDepthScaleLayer(float scale) => depthScaleLayer.Scale = new(scale);
 
-    /// <summary>Swims in its place.</summary>
+    /// <summary>Swims on the spot.</summary>
     public void SwimStayStill() => SetAnimationByName(FISH_ANI_NAME_SWIM, loop: true);
 
-    /// <summary>Lets the fish swim in its place. It begins somewhere in its beat, so that neighbours don't move in step.</summary>
-    /// <param name="progress">0 to 1; -1 = anywhere.</param>
+    /// <summary>Makes the fish swim on the spot. The animation can start at any point, so that neighbours don't move in step.</summary>
+    /// <param name="progress">Starting point in the animation, from 0 to 1; -1 = random.</param>
     public void PlayAnim(float progress)
     {
         SwimStayStill();

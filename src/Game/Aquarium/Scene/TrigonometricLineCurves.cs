@@ -11,7 +11,7 @@ public sealed class TrigonometricLineCurves
     /// <summary>The phase of the wave at the start of the path.</summary>
     public float w;
 
-    /// <summary>The slope.</summary>
+    /// <summary>Slope of the path without the wave.</summary>
     public float tan = .23f;
 
     /// <summary>The horizontal length of the path.</summary>

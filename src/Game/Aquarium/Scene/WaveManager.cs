@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>Rings that run through the water from where it is touched.</summary>
+/// <summary>Draws ripples that spread from where the water is touched.</summary>
 public sealed class WaveManager : Component, IEventObserver
 {
     const float RippleSeconds = 3;
@@ -13,14 +13,14 @@ public sealed class WaveManager : Component, IEventObserver
 
     public OffscreenLayer Layer { get; set; } = null!;
 
-    /// <summary>Developers can switch the rings off. Tanks that open later keep the setting.</summary>
+    /// <summary>Whether touches cause ripples. Developers can switch them off; tanks that open later keep the setting.</summary>
     public bool featureEnable { get; set; } = true;
 
     public IReadOnlyList<string> ListEventInterests() => [MessageEventName.CLICK_FISH_SCENE];
 
     public void HandleEvent(EventData e) => AddRipple(Input.PointerPosition);
 
-    /// <summary>Lets a ring run from a point of the window.</summary>
+    /// <summary>Starts a ripple at a point of the program window, in pixels.</summary>
     public void AddRipple(Vector2 from)
     {
         if (!featureEnable) return;

@@ -7,7 +7,7 @@ namespace Coralby.Game.Aquarium;
 /// <summary>The popup of one fish in the shop: the fish, large and swimming, and its price.</summary>
 public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
 {
-    /// <summary>Seconds for which taps are ignored at first. "Buy" lies where the fish was tapped: a slow double click must not hit it.</summary>
+    /// <summary>Seconds after opening in which taps are ignored, so that a slow double click on the fish doesn't hit "Buy".</summary>
     const float TapLockTime = .3f;
 
     BentImage? fish;
@@ -16,7 +16,7 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
     {
         base.AfterOpen();
         Data.afterShoeCheckGuide();
-        // During a lesson, a double click can't hit "Buy": the lesson blocks all touches but its own, and its fish lies elsewhere.
+        // Keeps a double click on a fish from also pressing "Buy". This can't happen in a lesson, whose fish isn't where the button appears.
         if (KvUIMgr.Instance is not { IsLessonRunning: true }) LockButtonsFor(TapLockTime);
     }
 

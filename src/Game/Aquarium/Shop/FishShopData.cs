@@ -6,20 +6,19 @@ namespace Coralby.Game.Aquarium;
 /// <summary>The tabs of the fish shop.</summary>
 public enum FishShopState { eNone, normalFish, diamondFish }
 
-/// <summary>Data for the fish shop.</summary>
 public sealed class FishShopMainUIData
 {
-    /// <summary>The tab that is seen first.</summary>
+    /// <summary>The tab that is shown first.</summary>
     public FishShopState showState = FishShopState.normalFish;
 
-    /// <summary>Deals to win until there are fish for diamonds.</summary>
+    /// <summary>Number of deals still to be won before the shop sells fish for diamonds.</summary>
     public int levelToUnlockDiamondFish;
 
     public required List<FishShopItemData> dataList;
     public required FishShopItemDelegates delegates;
 }
 
-/// <summary>Callbacks of the shop, its rows and cells. Numbers are ids of fish.</summary>
+/// <summary>Callbacks of the shop, its rows and cells. Most integer arguments are fish ids.</summary>
 public sealed class FishShopItemDelegates
 {
     public required Action<FishShopItemData> onClick;
@@ -27,13 +26,13 @@ public sealed class FishShopItemDelegates
     public required Action<int> onAfterStressFish;
     public required Func<int, int> getBoughtNum, getBagNum;
 
-    /// <summary>Fish in the bag that the shop doesn't sell, by the type of fish.</summary>
+    /// <summary>Returns the fish of a given type that are in the bag but aren't sold by the shop.</summary>
     public required Func<int, List<FishShopItemData>?> getNotInShopStoredFishList;
 
-    /// <summary>Returns the level that brings a fish for coins.</summary>
+    /// <summary>Returns the player level that unlocks a coin fish.</summary>
     public required Func<int, int> getFishUnlockLv;
 
-    /// <summary>Returns which fish for coins comes next, and how far the player is on the way to it.</summary>
+    /// <summary>Returns the next coin fish to be unlocked, and the progress towards it.</summary>
     public required Func<NextUnlockFishInfo> getNextFishUnlockInfo;
 
     public required Func<int, AquariumsConfig?> getAquariumConfig;
@@ -41,13 +40,13 @@ public sealed class FishShopItemDelegates
     public required Func<bool> isDiamondFishNeedShowRedPoint, checkDiamondEnable;
     public Action? onClickCoinBar, onDiamondFishHelpBtn;
 
-    /// <summary>Whether the rare fish were never explained.</summary>
+    /// <summary>Whether the diamond fish still have to be explained.</summary>
     public Func<bool> isFirstLookAtDiamondFish = static () => false;
 
-    /// <summary>Whether a hand should point at the second fish.</summary>
+    /// <summary>Whether a hand should point at the fish recommended as the second purchase.</summary>
     public Func<bool> needTipSecondFishBuy = static () => false;
 
-    /// <summary>Called when a hand points at the second fish.</summary>
+    /// <summary>Called when a hand points at the fish recommended as the second purchase.</summary>
     public Action afterTipSecondFishBuy = static () => { };
 
     /// <summary>Whether a lesson is about to point at the first fish.</summary>
@@ -65,7 +64,7 @@ public sealed class FishShopBuyUIData
     /// <summary>The price of the fish; 0 if one waits in the bag.</summary>
     public int price;
 
-    /// <summary>Buys or places the fish. False: it was refused, and the popup stays.</summary>
+    /// <summary>Buys or places the fish. Returns false if that was refused; the popup then stays open.</summary>
     public required Func<FishShopItemData, bool> onBuyClick;
 
     public required Action onCancelClick;

@@ -84,7 +84,7 @@ public sealed partial class FishShopItemCellView : Component
         else if (Item.state == FishState.eLocked) ShowUnlockHint();
     }
 
-    /// <summary>Shows what unlocks the fish. The text stands above it where there is room.</summary>
+    /// <summary>Shows how to unlock the fish. The text is above the fish, or below it near the top of the screen.</summary>
     void ShowUnlockHint()
     {
         var row = Item.config;

@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>Three fish side by side.</summary>
+/// <summary>A row of three fish in the shop.</summary>
 public sealed class FishShopItemRowView : Component
 {
     public const int ROW_COUNT = 3;

@@ -41,14 +41,14 @@ partial class FishShopMainUI
         ui.tabs.All[1].Node.MakeLessonTarget(GuideEventType.EnterDiamondFishTab);
         ui.diamondRedPoint = ui.tabs.All[1].Node.Badge(-8, -8, 38);
 
-        // Takes the place of the rare fish while they are locked.
+        // Shown instead of the diamond fish while they are locked.
         ui.diamondFishLockedNotice = body.Box(560, 560, 0, 40, "DiamondLock");
         ui.diamondFishLockedNotice.Bubble(430, y: 60, colour: Palette.Violet);
         ui.diamondFishLockedNotice.Icon(Icon.Diamonds, 210, y: 90);
         ui.diamondFishLockedNotice.Icon(Icon.Lock, 120, y: -40);
         ui.diamondFishLockedText = ui.diamondFishLockedNotice.Title("", 600, 2, y: -210, size: 34, colourBehind: Palette.Sea);
         ui.diamondFishLockedNotice.Active = false;
-        // The hand is small enough to leave the fish's name free.
+        // The hand is small, so that it doesn't cover the fish's name.
         ui.guideHand = body.PointingHand(.72f);
         ui.guideHand.Node.Name = "Hand";
     });

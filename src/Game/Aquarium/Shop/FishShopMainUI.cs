@@ -29,7 +29,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         base.AfterOpen();
         hasOpened = true;
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
-        // Rows are reused for other fish.
+        // Removes old lesson targets, since rows are reused for other fish.
         foreach (var old in scroller.Node.FindAll<GuideReorderItem>()) old.DestroyNow();
         scroller.GetRow<FishShopItemRowView>(0)?.Cells[0].Node.MakeLessonTarget(GuideEventType.EnterFishShopBuyUI);
         Delegates.afterShowCheckGuide();
@@ -40,7 +40,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
 
     public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.FISH_MOVE_TO_BAG_OVER];
 
-    /// <summary>Refreshes the list when fish have moved to the bag. The message of a full tank leads from here to the tanks, and back.</summary>
+    /// <summary>Refreshes the list after fish have moved to the bag. The "tank full" message leads from the shop to the tanks, and back.</summary>
     public override void HandleEvent(EventData e)
     {
         FillShelves();
@@ -79,7 +79,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         diamondFish = BuildShelf(2, static rows => rows.FindLastIndex(static row => row.Any(static fish => fish.state == FishState.eUnlocked)));
     }
 
-    /// <summary>The fish of a type in rows, with those in the bag that the shop doesn't sell.</summary>
+    /// <summary>Arranges the fish of a type in rows, including those in the bag that the shop doesn't sell.</summary>
     Shelf BuildShelf(int fishType, Func<List<FishShopItemData[]>, int> target)
     {
         var fish = Data.dataList.FindAll(fish => fish.config.FishType == fishType && fish.config.Order > 0);
@@ -109,9 +109,9 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
             return;
         }
         scroller.Show(Current.Rows.Count, static _ => RowHeight, PrepareRow);
-        // The bar at the foot covers the end of the list.
+        // The navigation bar covers the end of the list.
         scroller.ScrollToRow(FindScrollTargetRow(), 1 - scroller.Padding.After / scroller.Node.Height, 1);
-        // When the page opens, its fish are there at once.
+        // When the page opens, its fish appear without a fade.
         content.Alpha = hasOpened ? 0 : 1;
         if (hasOpened) content.FadeTo(1, FadeTime);
         if (isRare) diamondRedPoint.ShowRedPoint(false, null);
@@ -121,7 +121,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         ExplainDiamondFish();
     }
 
-    /// <summary>Returns the row to scroll to: the tab's own, or the one with the fish at which a hand is about to point.</summary>
+    /// <summary>Returns the row to scroll to: that of the fish at which a hand will point, otherwise the tab's default.</summary>
     int FindScrollTargetRow()
     {
         if (curState != FishShopState.normalFish) return diamondFish.ScrollTargetRow;
@@ -142,7 +142,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         return row;
     }
 
-    /// <summary>Highlights the new fish that are in sight. Each is highlighted only once, so the others wait until they are scrolled there.</summary>
+    /// <summary>Highlights the new fish that are visible, each only once. The others are highlighted when they are scrolled into view.</summary>
     void HighlightNewFish()
     {
         if (!hasOpened) return;
@@ -160,7 +160,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
 
     void PointHandAtRecommendedFish()
     {
-        // Not during a lesson, which shows its own hand.
+        // This hand isn't shown during a lesson, which has its own.
         if (curState != FishShopState.normalFish || KvUIMgr.Instance is not { IsLessonRunning: false } || !Delegates.needTipSecondFishBuy()) return;
         var (row, cell) = FindRecommendedFish();
         if (row < 0 || scroller.GetRow<FishShopItemRowView>(row) is not { } shown) return;

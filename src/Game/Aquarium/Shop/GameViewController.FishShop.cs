@@ -8,7 +8,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// From the shop into the tank: a fish is paid and given in one step, falls in on the home screen, and then counts.
+// Buying fish: the player pays and gets the fish in one step. It falls into the tank on the home screen, and then counts for the ocean tour.
 partial class GameViewController
 {
     AquariumController AquariumController => GetGameCtrl().AquariumController;
@@ -24,7 +24,7 @@ partial class GameViewController
 
     public void ShowFishShopUI(FishShopState tab)
     {
-        // If the record of lessons is new, the player may already have all fish of this kind, and couldn't buy one in the lesson.
+        // If the tutorial's saved data was lost, the player may already have all fish of this kind, and couldn't buy one in the lesson.
         if (AquariumController.IsHaveFish(AquariumController.DEFAULT_FISH_ID)
             || AquariumController.GetBoughtFromShopNum(AquariumController.DEFAULT_FISH_ID) > 0)
             Guide.SkipShopLessons();
@@ -33,7 +33,7 @@ partial class GameViewController
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_fish_shop);
     }
 
-    /// <summary>Tells the player that there are fish for diamonds from now on. The button of the message opens the fish shop.</summary>
+    /// <summary>Tells the player that fish can now be bought for diamonds. The button of the message opens the fish shop.</summary>
     public void ShowDiamonFishUnlockUI() => showUIController.Show(GameViewConfigEnum.DiamondFishUnlockUI, new DiamondFishUnlockUIData(ShowFishShopUI));
 
     public void ShowDiamondFishDesUI()
@@ -44,7 +44,7 @@ partial class GameViewController
             ["FishsStore_page_instructions_step1", "FishsStore_page_instructions_step2", "FishsStore_page_instructions_step3"]));
     }
 
-    /// <summary>Whether the player may buy the second fish and was never shown it.</summary>
+    /// <summary>Whether the fish recommended as the second purchase is unlocked, but hasn't been pointed out yet.</summary>
     public bool CheckSecondunlockFishTipped() =>
         !GetGameCtrl().OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish)
             && AquariumController.IsFishUnlocked(AquariumController.DEFAULT_GUIDE_SECOND_FISH_ID);
@@ -60,19 +60,19 @@ partial class GameViewController
             onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, onClickCoinBar = ShowShopUI,
             getIsNew = AquariumController.IsFishNeedShowNewTag, afterShoeCheckGuide = () =>
             {
-                // Only for the first fish: nobody is urged to buy an expensive one that they only look at.
+                // Only for the first fish: players who just look at an expensive one aren't urged to buy it.
                 if (fish.config.ID == AquariumController.DEFAULT_FISH_ID) TryShowGuideUI(GameViewConfigEnum.FishShopBuyUI);
             },
         });
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_buy_fish_ui);
     }
 
-    /// <summary>Puts a fish from the bag into the tank, or buys one. False if it was refused; the player is told why.</summary>
+    /// <summary>Puts a fish from the bag into the tank, or buys one. If that is refused, tells the player why and returns false.</summary>
     public bool OnBuyFishClick(FishShopItemData item)
     {
         FinishLesson(GuideEventType.BuyFish);
         var (fish, isStored) = (item.config, AquariumController.GetFishBagCount(item.config.ID) > 0);
-        // Gifts may have brought more fish of a kind than the shop sells. They can come back from the bag all the same.
+        // Fish from the bag are exempt from the limit of their kind, because rewards can exceed it.
         if (!AquariumController.HasRoomForFish || !isStored && !AquariumController.CanAddFishInAquarium(fish.ID))
         {
             ShowTankFullMessage(AquariumController.HasRoomForFish ? fish : null);
@@ -143,7 +143,7 @@ partial class GameViewController
         };
     }
 
-    /// <param name="fishConfig">The kind of which the tank has enough; null if it has no room for any fish.</param>
+    /// <param name="fishConfig">The kind of fish that has reached its limit in the tank; null if the tank itself is full.</param>
     void ShowTankFullMessage(FishConfig? fishConfig)
     {
         var tank = TextConfigManager.GetText(AquariumController.GetCurrentAquariumConfig()?.AquariumsName ?? "");
@@ -160,7 +160,7 @@ partial class GameViewController
         });
     }
 
-    /// <summary>Goes to the home screen, which shows how the fish arrives.</summary>
+    /// <summary>Opens the home screen, where the fish arrives in the tank.</summary>
     void ShowFishArrival(string arrivalEventName, int fishId)
     {
         showUIController.Close(GameViewConfigEnum.FishShopBuyUI);

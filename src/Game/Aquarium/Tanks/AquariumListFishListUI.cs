@@ -10,13 +10,13 @@ namespace Coralby.Game.Aquarium;
 /// <summary>All fish of a tank, in bowls on shelves. The player taps on those to sell or to store.</summary>
 public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFishListUIData>
 {
-    /// <summary>The indices of the chosen fish, in the order in which they were tapped.</summary>
+    /// <summary>The indices of the selected fish, in the order in which they were tapped.</summary>
     readonly List<int> sellList = [];
     List<FishConfig> rawDataList = [];
 
     public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.AQUARIUM_RESTART];
 
-    /// <summary>Loads the list again after fish have left the tank.</summary>
+    /// <summary>Reloads the list after fish have left the tank.</summary>
     public override void HandleEvent(EventData e)
     {
         var part = scroller.ScrollPosition;
@@ -80,7 +80,7 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
         RefreshSelection();
     }
 
-    /// <summary>Shows what the chosen fish would bring.</summary>
+    /// <summary>Shows the selling price of the selected fish.</summary>
     void RefreshSelection()
     {
         (selectionPanel.Active, advicePanel.Active) = (sellList.Count > 0, sellList.Count == 0);

@@ -21,7 +21,7 @@ public sealed class AquariumListFishRowView : Component
     }
 }
 
-/// <summary>A fish in its bowl; the net lies over a chosen one.</summary>
+/// <summary>A fish in its bowl, covered by a net while it is selected.</summary>
 public sealed class AquariumListFishItemCellView : Component
 {
     const float FishBowlSize = 168, FishScale = .74f;
@@ -52,7 +52,7 @@ public sealed class AquariumListFishItemCellView : Component
         Node.Get<EventButtonController>()!.Init(() => onClick(this));
     }
 
-    /// <summary>The net falls over the fish, or lets it go.</summary>
+    /// <summary>Drops the net over the fish, or removes it.</summary>
     public void Choose(bool isChosen)
     {
         fishingNet.Active = isChosen;

@@ -7,7 +7,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>A tank in the list: a view of it, how many fish live there, and the button that leads there.</summary>
+/// <summary>A tank in the list, with a view of it, its number of fish, and a button to move there.</summary>
 public sealed partial class AquariumListItemCellView : Component
 {
     /// <summary>Null until the cell is first used.</summary>
@@ -26,7 +26,7 @@ public sealed partial class AquariumListItemCellView : Component
         Refresh(item, item.config);
     }
 
-    /// <summary>Plays the opening of a tank that was just won. Does nothing if it has been played before.</summary>
+    /// <summary>Plays the unlock animation of a tank that was just won. Does nothing if it has been played before.</summary>
     public IEnumerator<Wait> AnimateUnlock()
     {
         if (item?.config is not { } tank || item.isNeedStress?.Invoke(tank.ID) != true) yield break;

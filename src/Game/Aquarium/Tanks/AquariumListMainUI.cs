@@ -28,13 +28,13 @@ public sealed partial class AquariumListMainUI : UIWindowBase<AquariumListUIData
             row.SetData(data.dataList[index], data);
             return row;
         });
-        // The first two rows are in sight together.
+        // The first two rows are visible without scrolling.
         if (FindRow(static tank => tank.state == AquariumState.eCurrentSelected) is > 1 and var current) scroller.ScrollToRow(current, .5f, .5f);
     }
 
     int FindRow(Predicate<AquariumListItemData> condition) => Data.dataList.FindIndex(row => row.Exists(condition));
 
-    /// <summary>Scrolls to a tank that was just won, and plays its opening.</summary>
+    /// <summary>Scrolls to a tank that was just won, and plays its unlock animation.</summary>
     IEnumerator<Wait> OpenNewTank()
     {
         bool IsNew(AquariumListItemData tank) => tank.config is { } row && tank.isNeedStress?.Invoke(row.ID) == true;

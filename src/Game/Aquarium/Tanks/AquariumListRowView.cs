@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>Two tanks side by side.</summary>
+/// <summary>A row of two tanks in the list.</summary>
 public sealed class AquariumListRowView : Component
 {
     public required AquariumListItemCellView[] Cells { get; init; }

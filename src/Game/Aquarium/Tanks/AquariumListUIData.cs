@@ -19,7 +19,7 @@ public sealed class AquariumListFishListUIData
 {
     public required AquariumsConfig config;
 
-    /// <summary>Returns one row for each fish of a tank.</summary>
+    /// <summary>Returns a config row for each fish in a tank.</summary>
     public required Func<AquariumsConfig, List<FishConfig>> getDataList;
     public required Action<List<FishConfig>, AquariumsConfig> clickSell, clickMove;
     public Action? onClickFlyCoinBar;
@@ -30,10 +30,10 @@ public sealed class AquariumSellFishUIData
 {
     public required List<FishConfig> fishConfig;
 
-    /// <summary>Sells the fish and pays for them.</summary>
+    /// <summary>Sells the fish and pays the player.</summary>
     public required Action onConfirmed;
 
-    /// <summary>Called when the popup has closed, with the coins and diamonds that can fly now.</summary>
+    /// <summary>Called when the popup has closed, with the coins and diamonds that now fly to their counters.</summary>
     public required Action<int, int> afterCloseConfirmSellFish;
 }
 

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>Asks before fish go into the bag, from where the shop can put them back into a tank.</summary>
+/// <summary>Asks for confirmation before fish go into the bag. The shop can put them back into a tank.</summary>
 public sealed partial class AquariumMoveFishConfirmUI : UIWindowBase<AquariumMoveFishUIData>
 {
     protected override void InitExternalData(AquariumMoveFishUIData data)

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>Asks before fish are sold, and shows what the player gets for them.</summary>
+/// <summary>Asks for confirmation before fish are sold, and shows what the player gets for them.</summary>
 public sealed partial class AquariumSellFishUI : UIWindowBase<AquariumSellFishUIData>
 {
     int coinCount, diamondCount;

@@ -22,7 +22,7 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
 
     protected override void InitExternalData(AquariumSwitchUIData data)
     {
-        // The tank may be there before the window stands open.
+        // The tank may be ready before the window has fully opened.
         GameMain.Event.RegisterObserver(this);
         data.setHomeVisible(false);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_ChangeTheme_bubble);
@@ -38,11 +38,11 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
     {
         base.AfterClose();
         Data.setHomeVisible(true);
-        // Now the decorations grow that were won for this tank.
+        // Makes the decorations that were won for this tank grow now.
         GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);
     }
 
-    /// <summary>Closes the window, but not while the bubbles still hide the change.</summary>
+    /// <summary>Closes the window, but not while the bubbles still cover the new tank.</summary>
     protected override void DoAndroidBack()
     {
         if (buttonLayer.Node.Active) CloseView();
@@ -56,7 +56,7 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
         buttonLayer.FadeTo(1, FadeTime);
     }
 
-    /// <summary>The tank's name within another text. It changes with the language, too.</summary>
+    /// <summary>A tank's name as part of another text, always in the current language.</summary>
     sealed record TankName(string Key)
     {
         public override string ToString() => TextConfigManager.GetText(Key);

@@ -9,10 +9,10 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// The player's tanks: visiting another one, and what becomes of the fish in them.
+// The player's tanks: switching between them, and selling or storing their fish.
 partial class GameViewController
 {
-    /// <summary>Seconds until the home screen has appeared.</summary>
+    /// <summary>Seconds to wait until the home screen has appeared.</summary>
     const float DelayBeforePackedFishFly = .35f;
 
     public void ClickShowAquaiumListUI()
@@ -54,14 +54,14 @@ partial class GameViewController
     public List<FishConfig> GetFishList(AquariumsConfig tank) =>
         [.. GetGameCtrl().GetAllOwnedFishes(tank.ID).Order().Select(AquariumController.GetFishConfig).OfType<FishConfig>()];
 
-    /// <summary>Moves the player to another tank. Choosing the current one only leads home.</summary>
+    /// <summary>Moves the player to another tank. Choosing the current one only returns to the home screen.</summary>
     public void SwitchAquarium(AquariumListItemData tank)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
         if (tank.config is not { } config || !CanEnterTank(tank) || AquariumController.GetCurrentAquariumConfig() is not { } old) return;
         AquariumController.SwitchAquarium(config.ID);
         GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_READY);
-        // The tank is there already: the news on the home screen need not wait for it.
+        // The tank is already there, so announcements on the home screen needn't wait for it.
         if (config == old) GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_OVER, false);
         ShowHomeUI();
         ShowAquariumSwitchUI(old, config);
@@ -84,7 +84,7 @@ partial class GameViewController
             fishConfig = fish, onConfirmed = () => OnConfirmSellFish(fish, tank), afterCloseConfirmSellFish = AfterCloseConfirmSellFish,
         });
 
-    /// <summary>Sells the fish that are still there, and pays for them in the same step. The counters only show it when the coins arrive.</summary>
+    /// <summary>Sells the fish that are still there, and pays the player immediately. The counters only change when the coins arrive.</summary>
     public void OnConfirmSellFish(List<FishConfig> fish, AquariumsConfig tank)
     {
         var sold = AquariumController.RemoveFish(fish, tank);
@@ -104,7 +104,7 @@ partial class GameViewController
         }
     }
 
-    /// <summary>Lets the coins and diamonds for the sold fish fly to their counters.</summary>
+    /// <summary>Makes the coins and diamonds for the sold fish fly to their counters.</summary>
     public void AfterCloseConfirmSellFish(int coins, int diamonds)
     {
         if (coins > 0) FlyCoins(null, coins, null);
@@ -114,7 +114,7 @@ partial class GameViewController
     public void ShowConfirmMoveFish(List<FishConfig> fish, AquariumsConfig tank) =>
         showUIController.Show(GameViewConfigEnum.AquariumMoveFishConfirmUI, new AquariumMoveFishUIData(fish, () => OnMoveFishToBag(fish, tank)));
 
-    /// <summary>Packs fish, and shows on the home screen that they now wait in the fish shop.</summary>
+    /// <summary>Moves fish to the bag, and shows on the home screen that they are now in the fish shop.</summary>
     public void OnMoveFishToBag(List<FishConfig> fish, AquariumsConfig tank)
     {
         AquariumController.MoveFishToBag(fish, tank);
@@ -125,7 +125,7 @@ partial class GameViewController
             static () => GameMain.Event.Broadcast(MessageEventName.FISH_MOVE_TO_BAG_OVER), FlyItemType.Fly_FishSimpleToShop, fish.Count));
     }
 
-    /// <summary>Whether a tank can be entered. If not, a message tells the player that the ocean tour leads to it.</summary>
+    /// <summary>Whether the player can enter a tank. If not, a message refers them to the ocean tour, where they can win it.</summary>
     bool CanEnterTank(AquariumListItemData tank)
     {
         if (tank.state is AquariumState.eUnlocked or AquariumState.eCurrentSelected) return true;

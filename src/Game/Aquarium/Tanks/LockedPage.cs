@@ -7,7 +7,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>Takes the place of a page that is still locked. Its data is the number of fish that are missing.</summary>
+/// <summary>Shown instead of a page that is still locked. Its data is the number of fish still needed to unlock the page.</summary>
 public abstract class LockedPage(string tipKey) : UIWindowBase<int>
 {
     Text tipText = null!;
@@ -33,14 +33,14 @@ public abstract class LockedPage(string tipKey) : UIWindowBase<int>
     });
 }
 
-/// <summary>Takes the place of the list of tanks while that is locked.</summary>
+/// <summary>Shown instead of the list of tanks while the list is locked.</summary>
 public sealed class AquariumListLockUI() : LockedPage("Aquariums_PageTips")
 {
     public static AquariumListLockUI Build(Node parent) =>
         Build<AquariumListLockUI>(parent, "Aquariums_title", WaterPalette.Glass, "fishtank_icon_41002");
 }
 
-/// <summary>Takes the place of the ocean tour while that is locked.</summary>
+/// <summary>Shown instead of the ocean tour while the tour is locked.</summary>
 public sealed class OceanTourLockUI() : LockedPage("OceanTour_Page_unlock_Tips")
 {
     public static OceanTourLockUI Build(Node parent) => Build<OceanTourLockUI>(parent, "OceanTour_title", WaterPalette.Deep, "deco_icon_42001");

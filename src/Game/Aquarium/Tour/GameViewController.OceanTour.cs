@@ -9,7 +9,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// The ocean tour, and how its prizes get to their places.
+// The ocean tour, and the delivery of its prizes.
 partial class GameViewController
 {
     OceanTourCtrl Tour => GetGameCtrl().OceanTourCtrl;
@@ -18,7 +18,7 @@ partial class GameViewController
     {
         FinishLesson(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
         ShowOceanTourUI();
-        // Must come after opening the tour, which also counts fish that are still falling. The tour itself shows a goal that they reach.
+        // Only after the tour is open: opening it also counts fish that are still falling, which may reach another goal.
         Tour.CleanLastReachGoal();
         Guide.SkipLessonsIfDue(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
     }
@@ -49,7 +49,7 @@ partial class GameViewController
     /// <summary>Whether a decoration can't be claimed yet, because its tank must be claimed first.</summary>
     public bool ShouldClaimAquariumFirst(OceanTourItemData goal) => goal.decoConfig is { } decoration && Tour.IsClaimable(decoration.AQuariumID);
 
-    /// <summary>Lets the prize fly to the tab where the player finds it again.</summary>
+    /// <summary>Makes the prize fly to the tab where the player can find it.</summary>
     public void OceanTourOnFinallyClaim(OceanTourItemData goal, Node start)
     {
         GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_CLAIMED, goal);

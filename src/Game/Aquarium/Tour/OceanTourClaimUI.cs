@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>The window for a decoration or a tank that the ocean tour pays.</summary>
+/// <summary>The window for a decoration or a tank won in the ocean tour.</summary>
 public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData>
 {
     const float SecondConfettiDelay = 1.2f;
@@ -36,7 +36,7 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
         claimBtn.Init(Claim);
     }
 
-    /// <summary>The back key does what the button does.</summary>
+    /// <summary>The back key claims the prize, like the button.</summary>
     protected override void DoAndroidBack()
     {
         if (!CurrentButtonLockState) Claim();
@@ -48,7 +48,7 @@ public sealed partial class OceanTourClaimUI : UIWindowBase<OceanTourClaimUIData
         Data.claimClick(Data.rewardData, prize);
     }
 
-    /// <summary>Shows the tank, with fish in it that it makes available.</summary>
+    /// <summary>Shows the tank, with some of the fish that it unlocks.</summary>
     void ShowTank(AquariumsConfig tank)
     {
         water.Picture = PictureLibrary.GetOrAdd($"porthole water {tank.ID}", Porthole.Water(tank.ID));

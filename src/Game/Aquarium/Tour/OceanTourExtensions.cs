@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Aquarium;
 
-/// <summary>The last row of the tour, for goals still to come.</summary>
+/// <summary>The last row of the tour, which announces that there is more to come.</summary>
 public sealed class OceanTourUpcomingItemView : Component
 {
     public required Text goalNumberText { get; init; }
@@ -24,7 +24,7 @@ public sealed class OceanTourUpcomingItemView : Component
 
 static class OceanTourExtensions
 {
-    /// <summary>Adds a number on the route.</summary>
+    /// <summary>Adds a round marker for the number of a goal.</summary>
     public static Text AddRouteMarker(this Node parent, float size, SKColor colour, float x = 0, float y = 0)
     {
         var marker = parent.Box(size, size, x, y, "Marker");
@@ -32,7 +32,7 @@ static class OceanTourExtensions
         return marker.Title("", size - 12, y: 2, size: MathF.Round(size * .46f), colourBehind: colour);
     }
 
-    /// <summary>Paints a strip of the route, as long as its node.</summary>
+    /// <summary>Fills a node with a strip of the route.</summary>
     public static void PaintRoute(this Node node, SKColor colour, float opacity)
     {
         var image = node.Attach<Image>();

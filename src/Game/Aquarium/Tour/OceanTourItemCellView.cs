@@ -12,7 +12,7 @@ public sealed partial class OceanTourItemCellView : Component
 
     public OceanTourItemData Item { get; private set; } = null!;
 
-    /// <param name="state">The state to show: the one that the player last saw, if it has changed since.</param>
+    /// <param name="state">The state to show; while progress is replayed, the one that the player last saw.</param>
     public void SetData(OceanTourItemData item, OceanTourState state, Action<OceanTourItemCellView> onClick)
     {
         Item = item;
@@ -26,7 +26,7 @@ public sealed partial class OceanTourItemCellView : Component
         Show(state);
     }
 
-    /// <summary>Opens the lock, animated: the prize can be claimed.</summary>
+    /// <summary>Animates the lock as it opens: the prize can now be claimed.</summary>
     public IEnumerator<Wait> AnimateUnlock()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_OceanTour_number_StatusChange);
@@ -38,14 +38,14 @@ public sealed partial class OceanTourItemCellView : Component
         yield return Wait.For(Pop(claimButtonFrame));
     }
 
-    /// <summary>Shows, animated, that this is the next goal to reach.</summary>
+    /// <summary>Animates the goal as it becomes the next one to reach.</summary>
     public IEnumerator<Wait> AnimateAsCurrentGoal()
     {
         Show(OceanTourState.eCurrent);
         yield return Wait.For(Pop(glow));
     }
 
-    /// <summary>Shows, animated, that the prize is claimed.</summary>
+    /// <summary>Animates the prize when it is claimed.</summary>
     public IEnumerator<Wait> AnimateClaim()
     {
         yield return Wait.For(claimButtonFrame.ScaleTo(0, .2f).Ease(Ease.InBack));

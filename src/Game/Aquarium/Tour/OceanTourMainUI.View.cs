@@ -12,7 +12,7 @@ partial class OceanTourMainUI
     /// <summary>Free water above the first goal and below the last.</summary>
     const float TopPadding = 72, MinBottomPadding = 150;
 
-    /// <summary>The list's top margin. The list begins behind the panel or, if there is none, behind the waves of the page's head.</summary>
+    /// <summary>Top margin of the list, with and without the progress panel. The list's top edge is behind that panel or the page's waves.</summary>
     const float PanelMargin = 56, TopMargin = -24;
 
     Node topPanel = null!, routeLine = null!, reachedRouteLine = null!;
@@ -33,7 +33,7 @@ partial class OceanTourMainUI
         ui.reachedRouteLine = ui.routeLine.Add("Unlocked").Place((.5f, 1), (0, 0), (LineWidth, 100), (.5f, 1));
         ui.reachedRouteLine.PaintRoute(Palette.Gold, 1);
 
-        // How many fish the next goal still needs.
+        // Panel with the progress towards the next goal.
         ui.topPanel = body.Top(116, "TopPanel").Panel(690, 96, y: -10, rimRole: ColourRole.Theme);
         ui.topPanel.Icon(Icon.Fish, 78, -284, 2);
         ui.progressBar = ui.topPanel.Progress(432, 44, -14);

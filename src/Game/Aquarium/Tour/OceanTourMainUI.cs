@@ -11,7 +11,7 @@ namespace Coralby.Game.Aquarium;
 /// <summary>The ocean tour: a route through the water with a prize at each goal. Goals reached since the last visit are replayed.</summary>
 public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>, IUpdate
 {
-    /// <summary>How far inside the rim of a prize's bubble the text about the prize is placed.</summary>
+    /// <summary>How far the text about a prize overlaps the prize's bubble.</summary>
     const float TipInset = 42;
 
     /// <summary>The goal that was current at the player's last visit, if it has been reached since; 0 = none.</summary>
@@ -63,7 +63,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         ScrollToGoal(Current == null && claimable >= 0 ? claimable : Math.Max(0, ReachedGoalCount - 1));
     }
 
-    /// <summary>Scrolls a goal to about the middle, so that no row is half-hidden behind the panel.</summary>
+    /// <summary>Scrolls a goal to about the middle, so that no row is half-hidden behind the progress panel.</summary>
     void ScrollToGoal(int index, float seconds = 0, Action? then = null)
     {
         var first = index;
@@ -71,7 +71,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         scroller.ScrollToRow(first, TopPadding / scroller.Node.Height, seconds: seconds, then: then);
     }
 
-    /// <summary>Returns the space below the last row. It lets a row begin exactly below the panel even at the end of the list.</summary>
+    /// <summary>Returns the space below the last row, so that a row can start right below the progress panel even at the end of the list.</summary>
     float GetBottomPadding()
     {
         var free = scroller.Node.Height - TopPadding;
@@ -153,7 +153,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         var index = Data.dataList.FindIndex(goal => goal.state == OceanTourState.eClaimable && goal.config?.RewardID == prize);
         if (lesson == GuideEventType.None || index < 0) return;
         ScrollToGoal(index);
-        // Rows are reused for other goals.
+        // Removes old lesson targets, since rows are reused for other goals.
         foreach (var old in scroller.Node.FindAll<GuideReorderItem>()) old.DestroyNow();
         if (scroller.GetRow<OceanTourItemCellView>(index) is { } row) row.Node.MakeLessonTarget(lesson, row.claimBtn.Node);
     }
@@ -174,7 +174,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         }
         else topPanel.FadeTo(0, .3f).Then(() => topPanel.Active = false);
 
-        // One goal after the other, however many there are.
+        // Animates each goal that was reached since the last visit.
         for (; previousGoalId <= ReachedGoalCount; previousGoalId++)
         {
             ScrollToGoal(previousGoalId - 1, .3f);
@@ -187,7 +187,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         else scroller.Refresh();
     }
 
-    /// <summary>Animates the bar and its number together.</summary>
+    /// <summary>Animates the progress bar and its number together.</summary>
     IEnumerator<Wait> Count(int goalId, int from, int to, int requiredCount)
     {
         ShowGoalProgress(goalId, from, requiredCount);
@@ -265,11 +265,11 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
 
     void IUpdate.Update()
     {
-        // The hand doesn't move along when the list is scrolled.
+        // Hides the hand, because it doesn't scroll with the list.
         if (isGuideHandShown && (Input.AnyPressBegan || Input.HasWheelTurned)) guideHand.Node.Active = isGuideHandShown = false;
         if (!Input.AnyPressBegan) return;
         if (progressReplay is not { HasEnded: false }) return;
-        // A key may have closed the window. Then it closes as it is.
+        // If a key has closed the window, the replay just stops.
         if (IsActive) SkipProgressReplay();
         else progressReplay.Stop();
     }

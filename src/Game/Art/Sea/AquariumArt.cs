@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>Pictures for the windows around the aquarium: bubbles, fish bowls and shelves, shells and medals.</summary>
+/// <summary>Pictures for the aquarium's windows: bubbles, fish bowls and shelves, shells and medals.</summary>
 public static class AquariumArt
 {
     static readonly SKPath fishBowlOutline = Shapes.Blob(-62, -78, -62, -78, -94, -34, -96, 18, -62, 84, -62, 84, 62, 84, 62, 84, 96, 18, 94, -34, 62,
@@ -14,7 +14,7 @@ public static class AquariumArt
     {
         var tank = TankCatalogue.All.First(tank => tank.Id == id);
         TankIcon.PaintView(c, tank, new(0, 0, width, height), new(120, 1120 - 510 * height / width, 630, 1120));
-        // Shades the foot, where the tank's name is written.
+        // Shades the lower edge, where the tank's name is written.
         using var shade = Ink.VerticalGradient(height - 90, height - 12, tank.WaterColours[2].A(0), tank.WaterColours[2].A(.75f));
         c.DrawRect(0, height - 90, width, 90, shade);
     });
@@ -123,7 +123,7 @@ public static class AquariumArt
     })
     { OuterMargins = Ink.UniformMargins(24) };
 
-    /// <summary>The net that lies over a chosen fish bowl.</summary>
+    /// <summary>The net that lies over a selected fish bowl.</summary>
     public static Painting Net(float size) => new(size, size, c =>
     {
         using var place = c.Transform(size / 2, size / 2, size / 200);
@@ -179,7 +179,7 @@ public static class AquariumArt
     public static Painting Fish(FishDesign fish, float width, float height) =>
         new(width, height, c => FishIcon.PaintToFit(c, fish, new(8, 8, width - 8, height - 8), 9)) { OuterMargins = Ink.UniformMargins(10) };
 
-    /// <summary>Only the fish's shape in one colour, for a fish that is still to come.</summary>
+    /// <summary>Only the fish's shape in one colour, for a fish that unlocks later.</summary>
     public static Painting Silhouette(int id, float width, float height, SKColor colour) => new(width, height, c =>
     {
         using var shape = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn));

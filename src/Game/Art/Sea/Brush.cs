@@ -11,18 +11,18 @@ sealed class Brush(SKCanvas canvas, SKColor hazeColour = default)
 
     public SKColor HazeColour => hazeColour;
 
-    /// <summary>How far away things are: 0 at the glass, 1 lost in the water.</summary>
+    /// <summary>Current haze: 0 = at the glass, 1 = lost in the water.</summary>
     public float HazeAmount { get; private set; }
 
-    /// <summary>How strong edges, gloss and shadows are at this distance.</summary>
+    /// <summary>Strength of edges, gloss and shadows, which fade with the haze.</summary>
     public float ShadingStrength => 1 - HazeAmount * .8f;
 
-    /// <summary>The current scale. The width of edges is divided by it, so that those of small and large corals are equal.</summary>
+    /// <summary>The current scale. Edge widths are divided by it, so that small and large corals have equal edges.</summary>
     public float Scale { get; private set; } = 1;
 
     public SKColor ThroughHaze(SKColor colour) => colour.SeenThrough(hazeColour, HazeAmount);
 
-    /// <summary>Paints with the canvas moved, scaled and turned. A thing that is painted as part of another one is at least as far away as that one.</summary>
+    /// <summary>Paints with the canvas translated, scaled and rotated. Nested calls have at least the haze of the outer one.</summary>
     public void PaintAt(float x, float y, float scale, Action paint, float rotation = 0, float hazeAmount = 0, bool isMirrored = false)
     {
         var (outerScale, outerHazeAmount) = (Scale, HazeAmount);
@@ -46,13 +46,13 @@ sealed class Brush(SKCanvas canvas, SKColor hazeColour = default)
 
     public void Fill(SKPath shape, SKColor colour) => FillShape(canvas, shape, colour);
 
-    /// <summary>Disposes the paint.</summary>
+    /// <summary>Fills a shape, and disposes the paint.</summary>
     public void Fill(SKPath shape, SKPaint paint)
     {
         using (paint) canvas.DrawPath(shape, paint);
     }
 
-    /// <summary>Disposes the paint.</summary>
+    /// <summary>Fills a rectangle, and disposes the paint.</summary>
     public void Fill(SKRect box, SKPaint paint)
     {
         using (paint) canvas.DrawRect(box, paint);
@@ -82,14 +82,14 @@ sealed class Brush(SKCanvas canvas, SKColor hazeColour = default)
         canvas.DrawLine(x0, y0, x1, y1, pen);
     }
 
-    /// <summary>Adds light to what is already painted there.</summary>
+    /// <summary>Adds a round light that brightens what is already painted.</summary>
     public void AddLight(float x, float y, float radius, SKColor colour, float opacity = .8f) =>
         Fill(Oval(x, y, radius), RadialGradient(x, y, radius, radius, [colour.A(opacity), colour.A(opacity * .35f), colour.A(0)],
             [0, .45f, 1]).WithAdditiveBlend());
 
     /// <summary>
-    /// Paints a shape as a solid object. All are shaded alike: lit from above, a soft dark rim inside at the lower right, a light one at the upper
-    /// left, and a thin edge of the same hue.
+    /// Paints a shape as a solid object, lit from above. It has a soft dark rim inside at the lower right, a light one at the upper left, and a thin
+    /// edge of the same hue.
     /// </summary>
     public void PaintShaded(SKPath shape, SKColor colour, float softness = 15, float edgeWidth = 2.8f, float gloss = .55f)
     {
@@ -107,7 +107,7 @@ sealed class Brush(SKCanvas canvas, SKColor hazeColour = default)
         if (edgeWidth > 0) PaintLine(shape, colour.Darken(.5f).A(.35f + .65f * ShadingStrength), edgeWidth / Scale);
     }
 
-    /// <summary>The shadow of a thing where it stands on the sand.</summary>
+    /// <summary>Paints the shadow of a thing where it stands on the sand.</summary>
     public void PaintContactShadow(float width, float opacity = .35f)
     {
         if (HazeAmount <= .5f) PaintDot(0, 2, width, width * .13f, Mix(Palette.DeepBlue, hazeColour, .25f).A(opacity * (1 - HazeAmount * .7f)),

@@ -3,7 +3,7 @@ using static Coralby.Game.Art.Ink;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>How colours behave under water.</summary>
+/// <summary>Helper methods for colours, mainly for their look under water.</summary>
 static class ColourExtensions
 {
     static readonly SKColor Sunlight = new(255, 252, 232);
@@ -13,7 +13,7 @@ static class ColourExtensions
     public static SKColor[] ParseHexColours(string hexValues) => [.. hexValues.Split(' ').Select(ParseHexColour)];
 
     /// <summary>
-    /// A darker colour. Its hue turns towards violet-blue, and it stays saturated, never black or grey. Only pastels and reds lose
+    /// Returns a darker colour. Its hue turns towards violet-blue, and it stays saturated, never black or grey. Only pastels and reds lose
     /// saturation; otherwise they would look neon.
     /// </summary>
     public static SKColor Darken(this SKColor colour, float t)
@@ -27,7 +27,7 @@ static class ColourExtensions
             light * (1 - t), colour.Alpha);
     }
 
-    /// <summary>A lighter colour, which turns towards warm white.</summary>
+    /// <summary>Returns a lighter colour, mixed with warm white.</summary>
     public static SKColor Lighten(this SKColor colour, float t) => Mix(colour, Sunlight.WithAlpha(colour.Alpha), t);
 
     /// <summary>A colour seen through water: unchanged at a haze amount of 0, as at the glass, and lost in the haze at 1.</summary>

@@ -14,7 +14,7 @@ partial class Fish
     {
         public required SKPoint[] Points { get; init; }
 
-        /// <summary>If the points form several outlines: how many points each of them has.</summary>
+        /// <summary>Number of points of each outline; null if there is only one outline.</summary>
         public int[]? PointCountPerOutline { get; init; }
         public bool IsOpenPath { get; init; }
         public PartKind Kind { get; init; }
@@ -27,7 +27,7 @@ partial class Fish
         /// <summary>How strongly the loose end of a fin waves. 0 = not at all.</summary>
         public float FlutterStrength { get; init; }
 
-        /// <summary>The point at which parts are attached that keep their shape on the body, such as mouths. Fins beat around it.</summary>
+        /// <summary>The point at which a part that keeps its shape, such as a mouth, is attached to the body. Fins beat around it.</summary>
         public SKPoint Hinge { get; init; }
 
         /// <summary>How far a fin beats, in radians.</summary>
@@ -75,7 +75,7 @@ partial class Fish
         CentreSpineAt(spineX[middle] - 8 * cosYaw, 0, spineZ[middle]);
     }
 
-    // The upright body: the spine bends in the picture plane instead, and the tail coils.
+    // For seahorses, which are upright: the spine bends in the picture plane, and the tail coils.
     void BendUprightSpine()
     {
         for (var i = 0; i < JointCount; i++)
@@ -118,8 +118,8 @@ partial class Fish
         return path.Detach();
     }
 
-    // When the body is turned, only the part in front of a certain position is visible. On the far side that position lies further
-    // forwards, on the near side further back.
+    // Returns where the visible part of one side of the body begins; it extends to the nose. When the fish is turned, less of the far side is
+    // visible than of the near side.
     float GetVisibleBodyStart(float sideSign)
     {
         var slant = (noseX - tailRootX) / 2 / bodyThickness * cosYaw / sinYaw;

@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// What some fish wear or carry.
+// Adds accessories such as whiskers, flowers and glasses.
 partial class Fish
 {
     const float GlareRadius = 36;
@@ -110,7 +110,7 @@ partial class Fish
             GetPointsAround(GetBodyPoint(.03f, .40f), 0, 0, 15, 8, 23, 26, 20, 50)];
         foreach (var hair in hairs)
         {
-            // The outline is thick at the lip and thin at the end.
+            // The whisker is thick at the lip and thin at its end.
             SKPoint GetWhiskerPoint(int i, int sideSign) =>
                 new(hair[i].X + sideSign * (4.6f - i * 1.1f), hair[i].Y - sideSign * (4.6f - i * 1.1f) * .4f);
             SKPoint[] outline = [GetWhiskerPoint(0, -1), GetWhiskerPoint(1, -1), GetWhiskerPoint(2, -1), hair[3], hair[3], GetWhiskerPoint(2, 1),

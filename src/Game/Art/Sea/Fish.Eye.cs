@@ -18,7 +18,7 @@ partial class Fish
         readonly SKPaint white, rim, iris, pupil, highlight, lid, lidLine, blush;
 
         /// <param name="EyeClosure">0 open, 1 shut.</param>
-        /// <param name="IsMirrored">Whether the fish is drawn mirrored. The light has to come from the same side all the same.</param>
+        /// <param name="IsMirrored">Whether the fish is drawn mirrored. The light comes from the same side in either case.</param>
         /// <param name="HeadFrontX">The foremost point of the head.</param>
         public readonly record struct EyePose(float EyeClosure, bool IsMirrored, float HeadFrontX);
 
@@ -77,7 +77,7 @@ partial class Fish
         }
 
         /// <summary>
-        /// Draws an eye. Side 1 is the near one; side -1 is the far one, which only shows in a turn. A ray's other eye lies across its back.
+        /// Draws an eye. Side 1 is the near one; side -1 is the far one, which only shows in a turn. A ray's second eye is mirrored across its back.
         /// </summary>
         public void Draw(SKCanvas canvas, EyePose eyePose, int sideSign, bool isMirroredAcrossBack = false)
         {

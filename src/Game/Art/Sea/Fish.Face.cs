@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// Mouth and gloss.
+// Adds the mouth and the gloss.
 partial class Fish
 {
     static readonly SKColor ThroatColour = ParseHexColour("6B1231"), TongueColour = ParseHexColour("FF7C8C");

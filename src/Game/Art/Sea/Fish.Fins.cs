@@ -21,8 +21,8 @@ partial class Fish
     };
 
     /// <summary>
-    /// A fin along the back or belly: where it begins and ends (0 nose, 1 tail root), its height, how far it leans back, and the course
-    /// of its height from beginning to end.
+    /// A fin along the back or belly: its start and end (0 = nose, 1 = tail root), its height, how far it leans back, and the course
+    /// of its height from start to end.
     /// </summary>
     sealed record FinShape(float StartAlongBody, float EndAlongBody, float Height, float Slant, Func<float, float> Profile);
 

@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// What fish wear on the head and around the neck.
+// Adds headwear and pearls.
 partial class Fish
 {
     static readonly SKColor Gilt = ParseHexColour("FFC12E"), Navy = ParseHexColour("2A3160");

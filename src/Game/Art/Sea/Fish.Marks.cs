@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// Patterns on the sides of the body.
+// Adds patterns to the sides of the body.
 partial class Fish
 {
     void AddMarking(string markingDefinition)
@@ -108,7 +108,7 @@ partial class Fish
         return [.. scales];
     }
 
-    // A band from back to belly between two places. Its middle bulges towards the nose, or towards the tail if the bulge is negative.
+    // A band from back to belly, between two positions along the body. Its middle bulges towards the nose, or the tail if the bulge is negative.
     SKPoint[] CreateBand(float from, float to, float bulge, float slant = 0) => GetBodyPoints(
         from + bulge * .4f, -1.15f, from - bulge * .6f, -.4f, from - bulge, .1f, from, 1.15f, from, 1.15f,
         to - slant, 1.15f, to - slant, 1.15f, to - bulge - slant * .4f, .1f, to - bulge * .6f, -.4f, to + bulge * .4f, -1.15f, to + bulge * .4f,
@@ -128,7 +128,7 @@ partial class Fish
         0, -size * .45f, 0, -size * .45f, size * .5f, -size * .95f, size * 1.05f, -size * .45f, size * .62f, size * .35f, 0, size, 0, size,
         -size * .62f, size * .35f, -size * 1.05f, -size * .45f, -size * .5f, -size * .95f);
 
-    // Sharp tips, soft notches.
+    // Sharpens the tips; the notches stay soft.
     static SKPoint[] SharpenStarTips(SKPoint[] corners) => [.. corners.SelectMany((corner, i) => i % 2 == 0 ? new[] { corner, corner } : [corner])];
 
     // An oval with a slightly uneven outline.
@@ -144,7 +144,7 @@ partial class Fish
         });
     }
 
-    // Points on the body, given in turn by their relative x and y.
+    // Points on the body, given as relative x, y, x, y ...
     SKPoint[] GetBodyPoints(params float[] coordinates) =>
         Generate(coordinates.Length / 2, i => GetBodyPoint(coordinates[2 * i], coordinates[2 * i + 1]));
 

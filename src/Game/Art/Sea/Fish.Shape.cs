@@ -3,10 +3,10 @@ using static Coralby.Game.Art.Sea.ColourExtensions;
 
 namespace Coralby.Game.Art.Sea;
 
-// Outlines, and points on the body.
+// Creates the outline of the body, and finds points on it.
 partial class Fish
 {
-    // Half outlines from nose to tail: x, back, belly.
+    // Outlines from nose to tail. Each point has three numbers: x, y of the back, and y of the belly.
     static readonly Dictionary<string, float[]> BodyShapes = new()
     {
         ["round"] = [98, 4, 8, 92, -19, 29, 70, -48, 52, 24, -66, 65, -26, -57, 55, -64, -30, 28, -90, -15, 14],
@@ -25,8 +25,8 @@ partial class Fish
     };
 
     /// <summary>
-    /// How a body looks when it bends: its thickness, as a fraction of the half height, that shows in a turn; how far the tail swings; and how
-    /// far the camera looks down on that swing.
+    /// Returns how a body bends: its thickness as a fraction of half its height, a factor for the swing of the tail, and the tilt of the camera
+    /// that looks down on that swing.
     /// </summary>
     static (float Width, float TailSwing, float CameraTilt) GetBendSettings(string body) => body switch
     {
@@ -97,7 +97,7 @@ partial class Fish
         return new(x, Lerp(GetHeightAt(topOutline, x), GetHeightAt(bottomOutline, x), (relativeY + 1) / 2));
     }
 
-    /// <summary>Points given by their distances from an origin.</summary>
+    /// <summary>Returns the points with the given offsets from an origin.</summary>
     static SKPoint[] GetPointsAround(SKPoint origin, params float[] xy)
     {
         var points = new SKPoint[xy.Length / 2];

@@ -6,7 +6,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// Paints all fish. The constructor turns a design into parts: points at rest, and paints. Drawing bends the points and fills
+/// Paints a fish. The constructor creates the parts of its design, each with paints and its points at rest. Drawing bends these points and fills
 /// the parts. A body is about 200 units long, faces right, and has its middle at (0, 0).
 /// </summary>
 sealed partial class Fish
@@ -127,7 +127,7 @@ sealed partial class Fish
         canvas.Restore();
     }
 
-    // Bends the spine, and returns how the whole fish is transformed besides.
+    // Bends the spine, and returns the transformation of the whole fish.
     SKMatrix ApplyPose(FishPose pose, out bool isMirrored)
     {
         var (yaw, bodyBendAngle, tailSwingFactor) = (pose.Yaw, pose.BodyBendAngle, pose.TailSwingFactor);

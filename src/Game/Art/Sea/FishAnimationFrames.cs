@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>An animation: some frames of a fish's sheet, and how long they take.</summary>
+/// <summary>An animation: frames of a fish's sprite sheet, and their total duration.</summary>
 public sealed record FishClip(SpriteFrame[] Frames, float TotalSeconds);
 
 /// <summary>
-/// A fish painted once in all its movements, because bending one live costs a hundred times as much. The fish faces right and is
-/// 150 units long or so; positions are measured from its middle, with y running down.
+/// Pre-rendered frames of a fish in all its movements, because bending it live costs a hundred times as much. The fish faces right and is
+/// about 150 units long; positions are relative to its middle, with y pointing down.
 /// </summary>
 public sealed class FishAnimationFrames
 {
@@ -71,19 +71,19 @@ public sealed class FishAnimationFrames
         return (packed, new(wide, y + high));
     }
 
-    /// <summary>One beat of the tail, to be repeated.</summary>
+    /// <summary>One beat of the tail, as a loop.</summary>
     public FishClip Swim { get; }
 
-    /// <summary>The first two frames of a beat, with the eyes first shut and then half open.</summary>
+    /// <summary>The first two frames of a tail beat, with the eyes first shut and then half open.</summary>
     public FishClip Blink { get; }
 
-    /// <summary>A fast beat, for a fish that has seen food or was tapped.</summary>
+    /// <summary>A fast beat of the tail, for a fish that has seen food or was tapped.</summary>
     public FishClip Dart { get; }
 
-    /// <summary>One turn from right to left, in which the fish looks at the player half-way. Afterwards its frames are shown mirrored.</summary>
+    /// <summary>A turn from right to left. Halfway through, the fish faces the player. Shown mirrored, it is a turn from left to right.</summary>
     public FishClip Turn { get; }
 
-    /// <summary>The area that the fish covers during a beat.</summary>
+    /// <summary>The area that the fish covers during a tail beat.</summary>
     public SKRect FishBounds => Swim.Frames.Select(static frame => SKRect.Inflate(frame.DrawnArea, -Margin, -Margin)).Aggregate(SKRect.Union);
 
     public SKPoint Head { get; }
@@ -92,7 +92,7 @@ public sealed class FishAnimationFrames
 
     public Painting SpriteSheet { get; }
 
-    /// <summary>The same sheet for fish behind the cards: out of focus, a little paler and bluer.</summary>
+    /// <summary>The sprite sheet for fish behind the cards: out of focus, a little paler and bluer.</summary>
     public Painting BlurredSheet { get; }
 
     public static FishAnimationFrames? FindById(int id) => FramesByFish.TryGetValue(id, out var frames) ? frames.Value : null;

@@ -3,7 +3,7 @@ namespace Coralby.Game.Art.Sea;
 /// <summary>The looks of all fish. A new fish needs a row here, a row in <c>FishConfigDataList.csv</c>, and its texts.</summary>
 public static class FishCatalogue
 {
-    /// <summary>How many fish are bought with coins. They come first.</summary>
+    /// <summary>Number of fish that are bought with coins. They come first.</summary>
     public const int CoinPricedFishCount = 23;
 
     public static readonly FishDesign[] All =

@@ -11,7 +11,7 @@ static class FishIcon
     public static Painting CreatePainting(FishDesign design) =>
         new(Width, Height, canvas => PaintToFit(canvas, design, new(4, 4, Width - 4, Height - 4)));
 
-    /// <summary>The grey shape of a fish with a question mark on it, for a fish that is still to come.</summary>
+    /// <summary>The grey shape of a fish with a question mark on it, for a fish that the player can still win.</summary>
     public static Painting CreateSilhouettePainting(FishDesign design) => new(Width, Height, canvas =>
     {
         using var shape = SKImageFilter.CreateColorFilter(

@@ -24,7 +24,7 @@ static class JigsawCut
         return Smooth([.. points], true);
     }
 
-    // Returns to which side a tab points (the sign), and how far it is moved along its edge (the amount).
+    // The sign tells to which side a tab points, the absolute value how far it is shifted along its edge.
     static float GetTabPlacement(int puzzleId, int column, int row, int direction)
     {
         var mix = (uint)(puzzleId * 73856093 ^ column * 19349663 ^ row * 83492791 ^ direction * 49979687);
@@ -32,7 +32,7 @@ static class JigsawCut
         return ((mix >> 9 & 1) == 0 ? 1 : -1) * (1 + (mix >> 12 & 7) / 100f);
     }
 
-    // Both neighbours build a cut from the same end, and one of them reverses it. Corners are doubled to keep them sharp.
+    // Neighbouring pieces build their common cut from the same end, and one of them reverses it. Corners are doubled to keep them sharp.
     static void AddCut(List<SKPoint> to, SKPoint from, SKPoint end, float tabPlacement, bool isBackwards)
     {
         var cut = new List<SKPoint> { from, from };

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// The seas of the mini-games. Their rows are like those of <see cref="TankCatalogue"/>, but the sand is shown lower, since a board
+/// The seas of the mini-games, described in the same way as the tanks in <see cref="TankCatalogue"/>. The sand is shown lower, since a board
 /// stands in the open water above it.
 /// </summary>
 public static class MiniGameBackgrounds
@@ -222,7 +222,7 @@ public static class MiniGameBackgrounds
         },
     };
 
-    /// <summary>One of the seas, as large as the window. The floor keeps its distance from the lower edge.</summary>
+    /// <summary>One of the seas in the given size. The floor stays at the same distance from the lower edge.</summary>
     public static Picture GetPicture(string name, float height, float width = Tank.Width) =>
         PictureLibrary.GetOrAdd($"water {name} {width} {height}", CreatePainting(name, height, width));
 

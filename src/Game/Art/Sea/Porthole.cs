@@ -18,7 +18,7 @@ public static class Porthole
         c.DrawRect(0, 0, 16, 512, water);
     });
 
-    /// <summary>The tank without its fish: living ones swim in front of it.</summary>
+    /// <summary>The tank without fish, since living ones swim in front of it.</summary>
     public static Painting View(int id) => new(Size, Size, c =>
     {
         using var round = Ink.Oval(HalfSize, HalfSize, HalfSize);

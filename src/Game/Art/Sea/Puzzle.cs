@@ -11,8 +11,7 @@ sealed class Puzzle(int id, int tankId, string prizeFishName, string items)
     public const int ColumnCount = 6, RowCount = 6;
 
     /// <summary>
-    /// The size of a cell, and how far a piece's picture extends beyond it for the tabs. So all pieces have the same size,
-    /// and each is centred on its cell.
+    /// The size of a cell. A piece's picture extends beyond its cell by <see cref="PieceMargin"/> on each side, to make room for the tabs.
     /// </summary>
     public const float CellSize = 100, PieceMargin = 28;
 
@@ -28,10 +27,10 @@ sealed class Puzzle(int id, int tankId, string prizeFishName, string items)
 
     public int Id => id;
 
-    /// <summary>The name of the fish that the player wins with the whole picture. It also plays the main part in it.</summary>
+    /// <summary>The name of the fish that the player wins for the complete picture. It is also the picture's main character.</summary>
     public string PrizeFishName => prizeFishName;
 
-    /// <summary>The number of the piece that shows the tail half of the <see cref="PrizeFishName"/>. The next piece shows its face.</summary>
+    /// <summary>The number of the piece that shows the tail half of the prize fish. The next piece shows its face.</summary>
     public int PrizePieceNumber
     {
         get
@@ -49,7 +48,7 @@ sealed class Puzzle(int id, int tankId, string prizeFishName, string items)
         canvas.DrawPicture(scene.Value);
     });
 
-    /// <summary>Pieces are counted from 1, row by row from the top left.</summary>
+    /// <summary>Pieces are numbered from 1, row by row from the top left.</summary>
     public Painting Piece(int number) => new(PieceSize, PieceSize, canvas =>
     {
         var (column, row) = ((number - 1) % ColumnCount, (number - 1) / ColumnCount);

@@ -1,8 +1,8 @@
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// The jigsaw pictures. Each shows a tank and rows of things in it, from far to near. A row has the kind, x and y of the foot (of a fish: its
-/// middle), the size, the colour or "-", and the rotation. Things with a size below 0 face left. "fish" is followed by its name and what it wears.
+/// The jigsaw pictures. Each shows a tank and rows of things in it, from far to near. A row has the kind, the position of the foot (for a fish, of
+/// its middle), the size, the colour or "-", and the rotation. Things with a negative size face left. "fish" is followed by its name and accessories.
 /// </summary>
 static class PuzzleCatalogue
 {

@@ -5,10 +5,10 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// Corals.
+// Paints corals.
 partial class Reef
 {
-    /// <summary>How a coral divides: how often, how far branches turn aside, how much thinner they get, and the chance of three instead of two.</summary>
+    /// <summary>How a coral branches: number of divisions, angle and width factor of the branches, and the chance of a third branch.</summary>
     readonly record struct CoralBranching(int Times, float SpreadAngle, float WidthFactor, float ThreeBranchChance);
 
     static void Grow(List<CoralBranch> branches, SKPoint from, float angle, float length, float width, CoralBranching branching, Random random)

@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// Plants.
+// Paints plants.
 partial class Reef
 {
     static void PaintLeaf(Brush brush, SKColor colour, SKPoint from, SKPoint controlPoint, SKPoint to, float width, float baseWidthFactor = .30f)

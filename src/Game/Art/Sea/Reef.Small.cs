@@ -4,7 +4,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// Small things, and what shines in the dark.
+// Paints small sea animals, and lights that glow in the dark.
 partial class Reef
 {
     public static void PaintStarfish(Brush brush, SKColor colour, int seed)

@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// Rocks and ruins.
+// Paints rocks and ruins.
 partial class Reef
 {
     static readonly SKColor Moss = ParseHexColour("6FBF6A");
@@ -47,7 +47,7 @@ partial class Reef
         }
     }
 
-    /// <summary>A far ridge: bumps and small growth in one flat colour that melts into the haze at its foot.</summary>
+    /// <summary>Paints a far ridge: bumps and small growth in one flat colour that melts into the haze at its foot.</summary>
     static void PaintHill(Brush brush, SKColor colour, int seed)
     {
         var random = new Random(seed);
@@ -97,7 +97,7 @@ partial class Reef
         }
     }
 
-    /// <summary>A column with its capital. An even seed gives a broken stump.</summary>
+    /// <summary>Paints a column with its capital, or a broken stump if the seed is even.</summary>
     static void PaintColumn(Brush brush, SKColor colour, int seed)
     {
         var isBroken = seed % 2 == 0;

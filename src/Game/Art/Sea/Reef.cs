@@ -4,7 +4,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>Everything that grows or stands in a tank. Each is painted upwards from (0, 0) on the ground. Most are about 200 units high.</summary>
+/// <summary>Paints everything that grows or stands in a tank, upwards from (0, 0) on the ground. Most things are about 200 units high.</summary>
 static partial class Reef
 {
     public static readonly Dictionary<string, Action<Brush, SKColor, int>> PaintersByItemKind = new()
@@ -20,7 +20,7 @@ static partial class Reef
     /// <summary>A piece of a coral: a curved line with round ends, and perhaps a pale tip.</summary>
     readonly record struct CoralBranch(SKPoint From, SKPoint ControlPoint, SKPoint To, float Width, bool HasPaleTip);
 
-    // Paints all edges before the bodies, so that a whole tree of branches looks like one piece. Each body covers the light on those behind it.
+    // Paints all edges before the bodies, so that a whole tree of branches looks like one piece. Each body covers the highlights of those behind it.
     static void PaintBranches(Brush brush, List<CoralBranch> branches, SKColor colour, float height, SKColor? tipColour = null)
     {
         colour = brush.ThroughHaze(colour);

@@ -88,7 +88,7 @@ public static class SeaArtContactSheets
         });
     }
 
-    // Each picture whole, and its pieces a little apart.
+    // Shows each jigsaw picture as a whole, and below it its pieces, slightly apart.
     static Painting CreatePuzzleContactSheet()
     {
         const float size = 620, gap = 14;
@@ -134,7 +134,7 @@ public static class SeaArtContactSheets
         });
     }
 
-    // Every frame of some fish.
+    // Every animation frame of the named fish.
     static Painting CreateFishFrameContactSheet(params string[] names)
     {
         var sheets = names.Select(name => FishAnimationFrames.FindById(FishCatalogue.GetByName(name).Id)!.SpriteSheet).ToArray();

@@ -6,7 +6,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// What moves in the water besides fish: bubbles, specks, sparks and the net of light on the sand. All but the foam are white, so that they
+/// Moving things in the water besides fish: bubbles, specks, sparks and the net of light on the sand. All but the foam are white, so that they
 /// can be tinted.
 /// </summary>
 static class SeaLights

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>Outlines and fills that all sea painters share.</summary>
+/// <summary>Outlines and fills for painting the sea.</summary>
 static class Shapes
 {
-    /// <summary>A soft line through all points (Catmull-Rom). A point given twice makes a corner.</summary>
+    /// <summary>Adds a smooth line through all points (Catmull-Rom). A point given twice makes a corner.</summary>
     public static void Smooth(SKPathBuilder to, ReadOnlySpan<SKPoint> points, bool isClosed)
     {
         var count = points.Length;
@@ -31,10 +31,10 @@ static class Shapes
         return path.Detach();
     }
 
-    /// <summary>A closed soft outline through x, y, x, y ...</summary>
+    /// <summary>A closed smooth outline through the points x, y, x, y ...</summary>
     public static SKPath Blob(params float[] xy) => Smooth(ToPoints(xy), true);
 
-    /// <summary>An open soft line through x, y, x, y ...</summary>
+    /// <summary>An open smooth line through the points x, y, x, y ...</summary>
     public static SKPath Curve(params float[] xy) => Smooth(ToPoints(xy), false);
 
     public static SKPath Polygon(params float[] xy)
@@ -60,7 +60,7 @@ static class Shapes
         return path.Detach();
     }
 
-    /// <summary>The corners of a star as x, y, x, y ..., the first tip upwards.</summary>
+    /// <summary>Returns a star's corners as x, y, x, y ..., the top one first.</summary>
     public static float[] GetStarCorners(float x, float y, float outerRadius, float innerRadius, int tipCount = 5, float rotation = 0,
         float scaleY = 1)
     {
@@ -77,7 +77,7 @@ static class Shapes
 
     public static SKRect EllipseBounds(float x, float y, float radiusX, float radiusY) => new(x - radiusX, y - radiusY, x + radiusX, y + radiusY);
 
-    // Fills: the caller disposes them.
+    // These methods create fills, which the caller must dispose.
 
     public static SKPaint VerticalGradient(float top, float bottom, SKColor[] colours, float[] stops) =>
         CreateShaderPaint(SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colours, stops, SKShaderTileMode.Clamp));

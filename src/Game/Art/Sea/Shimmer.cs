@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// Light that drifts to and fro and changes its strength. Only drawn with a graphics card: with the processor it would cost more than all fish.
+/// Light that drifts to and fro and changes its strength. Not drawn with software rendering, where it would cost more than all the fish.
 /// </summary>
 sealed class Shimmer : Visual
 {

@@ -4,19 +4,19 @@ using static Coralby.Game.Art.Ink;
 
 namespace Coralby.Game.Art.Sea;
 
-// The tank's water behind the card table: blurred and far away where cards lie, and sharp at its foot.
+// Paints the tank behind the card table: blurred and hazy where cards lie, and sharp at the bottom.
 partial record Tank
 {
     /// <summary>
-    /// How much larger a tank is shown behind the cards. Pictures are painted for scales in steps of 1/64. A multiple of that gives the
-    /// tank's picture exactly as many pixels as the window has.
+    /// Scale of a tank behind the cards. It is a multiple of 1/64, the step between the scales at which pictures are painted, so that the
+    /// tank's picture has exactly as many pixels as the window.
     /// </summary>
     public const float ScaleBehindCards = 1.125f;
 
-    /// <summary>The sharp picture of the reef begins at the first height, and is opaque below the second. Both are measured from the top of the tank.</summary>
+    /// <summary>Heights at which the sharp picture of the reef begins and becomes opaque, measured from the top of the tank.</summary>
     const float ReefTopY = FloorY - 190, OpaqueReefTopY = FloorY - 40;
 
-    /// <summary>How much further away everything is behind the cards. The water in between makes it duller.</summary>
+    /// <summary>Extra haze that makes a tank behind the cards duller, from 0 to 1.</summary>
     const float ExtraHazeBehindCards = .2f;
 
     /// <summary>The tank out of focus, so that cards in front of it are easy to recognise.</summary>
@@ -35,7 +35,7 @@ partial record Tank
     })
     { ResolutionScale = .5f };
 
-    /// <summary>The sharp foot of the tank, which fades into the blurred water above it.</summary>
+    /// <summary>The sharp lower part of the tank, which fades into the blurred water above it.</summary>
     public Painting ReefBehindCards(float width = Width, float height = Height) => new(width, Height - ReefTopY, canvas =>
     {
         var strip = SKRect.Create(width, Height - ReefTopY);

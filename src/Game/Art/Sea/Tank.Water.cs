@@ -5,12 +5,12 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// Water, light and sand.
+// Paints water, light and sand.
 partial record Tank
 {
     /// <summary>
-    /// The middle is the same in all windows. Beside it, a wider window has sections of the same width. Each section has random numbers of its
-    /// own, so that nothing moves when the window grows.
+    /// Returns the middle section, which is the same in all windows, and the sections on both sides that only wider windows show. Each section
+    /// has its own random numbers, so that nothing moves when the window grows.
     /// </summary>
     IEnumerable<(float X, Random Random)> GetBackgroundSections(SKRect area, Random middleSectionRandom)
     {
@@ -60,8 +60,8 @@ partial record Tank
                 brush.Fill(fish, colour));
     }
 
-    /// <summary>Beams from the surface. They brighten what they cross.</summary>
-    /// <param name="extraSideWidth">How far the water extends beyond the middle on both sides. The beams there are fewer and paler.</param>
+    /// <summary>Paints beams of light from the surface. They brighten what they cross.</summary>
+    /// <param name="extraSideWidth">Width of the additional water on each side of the middle section. The beams there are fewer and paler.</param>
     public void PaintLightShafts(SKCanvas canvas, float brightness = 1, float extraSideWidth = 0)
     {
         var random = new Random(Id);
@@ -87,7 +87,7 @@ partial record Tank
         canvas.DrawPath(beam, paint);
     }
 
-    // Two dunes at each side lead out of the middle; further out the floor is level.
+    // Beyond the middle part, two more dunes follow on each side; further out, the floor is level.
     static SKPath CreateSandFloorPath(SKRect area)
     {
         const float y = FloorY;
@@ -172,8 +172,8 @@ partial record Tank
         return [.. corners.Select(corner => new SKPoint(Lerp(corner.X, x, .13f), Lerp(corner.Y, y, .13f)))];
     }
 
-    // Paints the low plants where sand meets water. They are highest where the middle ends; at the sides of a wide
-    // window they sink back into the haze.
+    // Paints the low plants where sand meets water. They are highest at the edges of the middle part; further out they sink
+    // back into the haze.
     void PaintLowPlants(Brush brush, Random random, SKRect area)
     {
         const int count = 30;

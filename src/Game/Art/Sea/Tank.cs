@@ -7,20 +7,20 @@ using static Coralby.Game.Art.Sea.Shapes;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// An aquarium: the colours of its water from top to floor, its haze, light, and sand from far to near, and rows of the things in it.
+/// An aquarium: the colours of its water (from top to floor) and its sand (from far to near), its haze and light, and tables of the items in it.
 /// It is painted as two pictures, one behind the fish and one in front of them.
 /// </summary>
 sealed partial record Tank(int Id, string Name)
 {
     public const float Width = 750, Height = 1334, FloorY = 868;
 
-    /// <summary>The height at which the plants at the glass begin. Nothing in front of the fish is higher.</summary>
+    /// <summary>The top edge of the plants at the glass. Nothing in front of the fish reaches higher.</summary>
     public const float ForegroundTopY = 930;
 
     /// <summary>Where a tank's picture can be stretched: in the open water between surface and reef.</summary>
     public static readonly SKRect SliceMargins = new(0, 185, 0, Height - 385);
 
-    /// <summary>Where the four decorations stand, and how large.</summary>
+    /// <summary>Positions and sizes of the four decorations.</summary>
     public static readonly (float X, float Y, float Size)[] DecorationPlaces = [(134, 988, .86f), (291, 920, .66f), (459, 920, .68f),
         (616, 988, .86f)];
 
@@ -31,7 +31,7 @@ sealed partial record Tank(int Id, string Name)
     public required float SunX { get; init; }
     public bool IsNight { get; init; }
 
-    /// <summary>Kinds and colours of the low growth that hides the line where sand meets water.</summary>
+    /// <summary>Kinds and colours of the low plants and rocks that hide the line where sand meets water.</summary>
     public required string LowPlantKindsAndColours { get; init; }
     public required string FarItemTable { get; init; }
     public required string MiddleDistanceItemTable { get; init; }
@@ -46,7 +46,7 @@ sealed partial record Tank(int Id, string Name)
     /// </summary>
     public Painting Background(float width = Width, float height = Height) => new(width, height, canvas => PaintBackground(canvas, width, height));
 
-    /// <summary>Only the beams of light, so that they can move.</summary>
+    /// <summary>The beams of light alone, so that they can be animated.</summary>
     public Painting LightBeams(float width = Width) => new(width, 1000, canvas =>
     {
         var extraSideWidth = (width - Width) / 2;
@@ -57,7 +57,7 @@ sealed partial record Tank(int Id, string Name)
 
     public void PaintBackground(SKCanvas canvas) => PaintBackground(canvas, new(0, 0, Width, Height));
 
-    /// <param name="extraHazeAmount">How much further away everything is: 0 = unchanged, 1 = lost in the water.</param>
+    /// <param name="extraHazeAmount">Extra haze: 0 = none, 1 = everything is lost in it.</param>
     void PaintBackground(SKCanvas canvas, float width, float height, float extraHazeAmount = 0)
     {
         var extraSideWidth = (width - Width) / 2;
@@ -67,7 +67,7 @@ sealed partial record Tank(int Id, string Name)
         canvas.Restore();
     }
 
-    /// <param name="area">The visible area: the middle, and in a larger window more water above and beside it.</param>
+    /// <param name="area">The visible area. A larger window shows more water above and on both sides.</param>
     void PaintBackground(SKCanvas canvas, SKRect area, float extraHazeAmount = 0)
     {
         var brush = new Brush(canvas, ParseHexColour(HazeHexColour));
@@ -96,7 +96,7 @@ sealed partial record Tank(int Id, string Name)
         bool IsVisible(SceneItem item) => item.X + 360 * item.Size > area.Left && item.X - 360 * item.Size < area.Right;
     }
 
-    /// <summary>Paints the things at the glass that don't move. Grass there sways, so each tuft is a picture of its own.</summary>
+    /// <summary>Paints the things at the glass that don't move. Tufts of grass sway there, so they are separate pictures.</summary>
     public void PaintForeground(SKCanvas canvas)
     {
         var brush = new Brush(canvas, ParseHexColour(HazeHexColour));
@@ -104,7 +104,7 @@ sealed partial record Tank(int Id, string Name)
             if (!IsGrassTuft(item)) Paint(brush, item);
     }
 
-    /// <summary>Tufts of grass at the glass, each with the place of the middle of its picture's lower edge.</summary>
+    /// <summary>Tufts of grass at the glass, each with the position of its picture's bottom centre.</summary>
     public IEnumerable<(Painting Picture, SKPoint Bottom)> GrassTufts => Read(ForegroundItemTable).Where(IsGrassTuft).Select(item =>
     {
         var picture = new Painting(232 * item.Size, 225 * item.Size, canvas => Paint(new(canvas), item with { X = 116 * item.Size, Y = 212 * item.Size }));
@@ -113,7 +113,7 @@ sealed partial record Tank(int Id, string Name)
 
     static bool IsGrassTuft(SceneItem item) => item is { Kind: "grass", Y: > Height - 30 };
 
-    /// <summary>Paints the decorations in their places, between reef and fish: all four, or only those that fit into a view.</summary>
+    /// <summary>Paints the decorations between reef and fish: all four, or only those that fit into a view.</summary>
     public void PaintDecorations(SKCanvas canvas, SKRect? view = null)
     {
         var brush = new Brush(canvas, ParseHexColour(HazeHexColour));
@@ -128,7 +128,7 @@ sealed partial record Tank(int Id, string Name)
         new SceneItem(cells[0], cells.GetNumber(1), cells.GetNumber(2), cells.GetNumber(3), ParseHexColour(cells[4]), cells.GetNumber(5),
             (int)cells.GetNumber(6, 1), cells.GetNumber(7)));
 
-    /// <summary>Paints items from rows in any other place.</summary>
+    /// <summary>Paints items on any canvas, from rows in the format of <see cref="TankCatalogue"/>.</summary>
     public static void PaintItems(SKCanvas canvas, string itemData, SKColor hazeColour = default)
     {
         var brush = new Brush(canvas, hazeColour);

@@ -315,7 +315,7 @@ static class TankCatalogue
         },
     ];
 
-    /// <summary>Tanks that are still to come: the same places in water of other colours.</summary>
+    /// <summary>Tanks that are coming soon: existing ones with other colours.</summary>
     public static readonly Tank[] UpcomingTanks =
     [
         All[0] with { Id = 41005, Name = "Sunset Lagoon", WaterHexColours = "FFE8B8 FFB48A E8748F 8A4A9A", HazeHexColour = "F09A94", Light = "FFF0C0",

@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// Decorations of the Kelp Forest.
+// Paints the decorations of the Kelp Forest.
 partial class TankDecorations
 {
     static void PaintHelmet(Brush b)

@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// Decorations of the Coral Garden.
+// Paints the decorations of the Coral Garden.
 partial class TankDecorations
 {
     public static void PaintChest(Brush b)

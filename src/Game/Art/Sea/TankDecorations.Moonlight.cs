@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// Decorations of the Moonlit Reef.
+// Paints the decorations of the Moonlit Reef.
 partial class TankDecorations
 {
     public static void PaintCrystals(Brush b)

@@ -5,7 +5,7 @@ using static Coralby.Game.Art.Sea.Shapes;
 
 namespace Coralby.Game.Art.Sea;
 
-// Decorations of the Sunken Ruins.
+// Paints the decorations of the Sunken Ruins.
 partial class TankDecorations
 {
     static readonly FishDesign FishKing =

@@ -24,7 +24,7 @@ static partial class TankDecorations
         (42034, "Jelly Globe", PaintGlobe),
     ];
 
-    /// <summary>Where a decoration stands in its large picture.</summary>
+    /// <summary>Position of a decoration's foot in its large picture.</summary>
     public static readonly SKPoint FootPosition = new(150, 290);
 
     public static IEnumerable<(int Id, string Name, Action<Brush> Paint)> GetDecorations(Tank tank) =>

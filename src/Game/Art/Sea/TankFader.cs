@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// Fades a tank to its look behind the cards, and back. Behind the cards, the water is out of focus except for a sharp reef with
-/// the decorations, the light at the glass is off, and the plants there have sunk below the window.
+/// Fades a tank between its usual look and the one behind the cards. Behind the cards, only the reef with the decorations is sharp, the rest of the
+/// water is blurred, and the light and the plants at the glass are gone.
 /// </summary>
 public sealed class TankFader : Component, IUpdate
 {
@@ -24,7 +24,7 @@ public sealed class TankFader : Component, IUpdate
 
     public bool IsBehindCards { get; set; }
 
-    /// <summary>How far the tank has changed: 0 = as usual, 1 = as behind the cards.</summary>
+    /// <summary>Progress of the fade: 0 = the usual look, 1 = the look behind the cards.</summary>
     public float Done => done;
 
     bool IsReady => Array.TrueForAll(imagesBehindCards, static image => image.Picture!.IsReady);

@@ -17,7 +17,7 @@ static class TankIcon
     public static Painting Aquarium(Tank tank) =>
         new(320, 280, canvas => PaintAquarium(canvas, () => PaintView(canvas, tank, new(16, 34, 304, 262), margin: .04f)));
 
-    /// <summary>A tank that is still to come.</summary>
+    /// <summary>Icon of a tank that is coming soon.</summary>
     public static Painting UpcomingTank() => new(320, 280, canvas => PaintAquarium(canvas, () =>
     {
         using (var water = VerticalGradient(34, 262, ParseHexColour("8FD0EC"), ParseHexColour("4A90C8"), ParseHexColour("2E5FA0")))
@@ -83,7 +83,7 @@ static class TankIcon
     })
     { ResolutionScale = .2f };
 
-    /// <summary>Paints a part of a tank so that it fills a place.</summary>
+    /// <summary>Paints a part of a tank so that it fills the target area.</summary>
     /// <param name="margin">The fraction of the view that a frame covers on each side.</param>
     /// <param name="hasFish">Whether some fish are painted. Living ones may swim in front of the view instead.</param>
     public static void PaintView(SKCanvas canvas, Tank tank, SKRect target, SKRect? viewArea = null, float margin = 0, bool hasFish = true)
@@ -100,7 +100,7 @@ static class TankIcon
         tank.PaintDecorations(canvas, seen);
         if (hasFish)
         {
-            // Three of the fish that are bought with coins, which players meet first.
+            // Three of the fish that are bought with coins, because players meet these first.
             PaintFish(canvas, tank.Id, .29f, .29f, .33f);
             PaintFish(canvas, tank.Id + 13, .74f, .19f, .27f, facesLeft: true);
             PaintFish(canvas, tank.Id + 37, .60f, .44f, .21f);

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>A tank with ten fish that cross it again and again, to look at it and to measure it.</summary>
+/// <summary>A tank with ten fish that cross it again and again, for viewing and for measuring performance.</summary>
 public static class TankPreview
 {
     public static void Open(World world, int tankId)

@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// Keeps a picture of the sea about as large as the window: a high window has more open water above the reef, in a wide one water,
-/// reef and sand go on to both edges.
+/// Keeps a picture of the sea about as large as the window. A taller window shows more open water above the reef; in a wider one, water,
+/// reef and sand continue to both edges.
 /// </summary>
 /// <param name="name">The catalogue name of the picture in the size for which the game was designed.</param>
 /// <param name="paint">Paints the picture in any other width and height.</param>
@@ -18,7 +18,7 @@ sealed class TankWater(string name, Func<float, float, Painting> paint, Action<P
 
     protected override void Destroyed() => World.Screen.Resized -= FillScreen;
 
-    /// <summary>The image has just been reset to its first picture, and the window may have been resized since.</summary>
+    /// <summary>Fits the picture to the window again, because the image has just been reset to its original picture.</summary>
     public override void Reset() => FillScreen();
 
     // A picture that is larger than the window extends beyond its edges.

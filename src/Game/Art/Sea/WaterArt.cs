@@ -4,29 +4,31 @@ using static Coralby.Game.Art.Sea.ColourExtensions;
 
 namespace Coralby.Game.Art.Sea;
 
-/// <summary>The water behind a window. Each has its own mood, so that players recognise at a glance where they are.</summary>
+/// <summary>
+/// The colours of the water behind a window. Each palette has its own mood, so that players recognise at a glance where they are.
+/// </summary>
 /// <param name="Colours">From the surface to the ground.</param>
 /// <param name="WindowHeaderColour">The colour of the band at the top.</param>
 /// <param name="ReefColours">The colours of plants and corals.</param>
 public sealed record WaterPalette(string Name, SKColor[] Colours, SKColor WindowHeaderColour, SKColor[] ReefColours, SKColor SandColour)
 {
-    /// <summary>Sunny and clear: the fish shop.</summary>
+    /// <summary>Sunny and clear, for the fish shop.</summary>
     public static readonly WaterPalette Lagoon = new("lagoon", ParseHexColours("B9F6EC 62DCE4 27AEDA 1583C4"), ParseHexColour("1C8FD0"),
         ParseHexColours("FF7F8E F7A34B 9A6FE0"), ParseHexColour("FBE3A8"));
 
-    /// <summary>Blue as glass: the tanks.</summary>
+    /// <summary>Clear blue, for the tanks.</summary>
     public static readonly WaterPalette Glass = new("glass", ParseHexColours("BFE9FF 6FB8F6 3F7FE0 2B55B4"), ParseHexColour("3568D0"),
         ParseHexColours("7F9CFF 5FD0E0 C08BFF"), ParseHexColour("C9D4FF"));
 
-    /// <summary>From the light into the deep: the ocean tour and the pearl dive.</summary>
+    /// <summary>Bright at the surface and dark below, for the ocean tour and the pearl dive.</summary>
     public static readonly WaterPalette Deep = new("deep", ParseHexColours("A6F2E0 35C4C8 1189A8 0D5A86"), ParseHexColour("0F8C9C"),
         ParseHexColours("FF9A5C 35D0B0 FFD05A"), ParseHexColour("F8E7B0"));
 
-    /// <summary>The sun goes down over the reef: the daily and the weekly challenge.</summary>
+    /// <summary>Sunset over the reef, for the daily and the weekly challenge.</summary>
     public static readonly WaterPalette Evening = new("evening", ParseHexColours("FFE9B0 FFB48C E57FA6 8A5CC4"), ParseHexColour("E0657F"),
         ParseHexColours("C04F9A 8A55D0 FF8A5C"), ParseHexColour("FFD3A6"));
 
-    /// <summary>A night full of stars: the star cup.</summary>
+    /// <summary>A starry night, for the star cup.</summary>
     public static readonly WaterPalette Night = new("night", ParseHexColours("8C7BF2 5A4BD0 3A2F9E 251E6E"), ParseHexColour("5B3FC0"),
         ParseHexColours("7F6FF0 B05FE0 4FA0F0"), ParseHexColour("A79BEA"));
 }
@@ -42,7 +44,7 @@ public static class WaterArt
     {
         using (var fill = Shapes.VerticalGradient(0, height, water.Colours, [0, .24f, .62f, 1])) c.DrawRect(0, 0, 750, height, fill);
         Ink.PaintGlow(c, 375, -40, 620, SKColors.White.A(.55f));
-        // Shafts that fan out from one sun.
+        // Shafts of light that fan out from the sun.
         foreach (var (turn, width, strength) in new[] { (-34f, 70f, .16f), (-21, 120, .2f), (-7, 60, .14f), (5, 130, .22f), (19, 70, .15f), (33, 110, .18f) })
         {
             using var shaft = Shapes.Polygon(-width * .22f, -60, width * .22f, -60, width, height * .9f, -width, height * .9f);
@@ -79,7 +81,7 @@ public static class WaterArt
             using (var fill = Ink.VerticalGradient(foot, height, Ink.Mix(water.SandColour, hazeColour, .16f), water.SandColour)) c.DrawPath(sand,
                 fill);
             Add("anemone", 70, foot + 62, .52f, 2, .24f, 6);
-            // Stands so low that a navigation bar hides it completely. If only its tip showed, it would look like dirt.
+            // This coral stands so low that a navigation bar hides it completely. If only its tip showed, it would look like dirt.
             Add("branch", 700, foot + 70, .44f, 0, .2f, 2);
             Add("star", 214, foot + 52, .34f, 2, .2f, 1);
 
@@ -89,7 +91,7 @@ public static class WaterArt
     })
     { ResolutionScale = .8f };
 
-    /// <summary>A small view of the same water, with its garden.</summary>
+    /// <summary>A small view of the water, with its garden.</summary>
     public static Painting View(WaterPalette water, float width, float height) => new(width, height, c =>
     {
         using (c.Transform(width / 2, 0, .82f))

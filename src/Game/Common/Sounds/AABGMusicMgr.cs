@@ -8,7 +8,7 @@ public enum AABGMusicState { None, Play, Change }
 /// <summary>The game's music.</summary>
 public sealed class AABGMusicMgr : MusicPlayer<AABGMusicMgr>;
 
-/// <summary>Plays one track at a time. A track fades in; another one waits until it has faded out.</summary>
+/// <summary>Plays one track at a time. Each track fades in after the previous one has faded out.</summary>
 public abstract partial class MusicPlayer<T> : HostSingleton<T>, IUpdate where T : MusicPlayer<T>, new()
 {
     const float HIDE_TIME = 1, VolumeFadeTime = 0.4f, LoweredVolume = 0.5f;
@@ -19,7 +19,7 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IUpdate where T
     string curBGMusicName = "";
     float allATimer, soundCoefficient, tempSoundCoefficient = 1;
 
-    /// <summary>Keeps tracks from starting. <see cref="Stop"/> ends one that is already playing.</summary>
+    /// <summary>Whether tracks are prevented from starting. <see cref="Stop"/> ends one that is already playing.</summary>
     public bool IsMute { get; set; }
 
     public float Volume => soundCoefficient * tempSoundCoefficient;
@@ -31,7 +31,7 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IUpdate where T
 
     public void Init() => Stop();
 
-    /// <summary>Plays a track, once the current one has faded out. If several are asked for meanwhile, only the last one plays.</summary>
+    /// <summary>Plays a track, once the current one has faded out. If several are requested meanwhile, only the last one plays.</summary>
     public void Play(string bgName)
     {
         if (IsMute || bgName == curBGMusicName) return;
@@ -39,7 +39,7 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IUpdate where T
         ChangeState(curBGMusicState == AABGMusicState.None ? AABGMusicState.Play : AABGMusicState.Change);
     }
 
-    /// <summary>Play starts the current track from its beginning, Change fades it out before the next one.</summary>
+    /// <summary>Play starts the current track from its beginning; Change fades it out before the next one.</summary>
     public void ChangeState(AABGMusicState bgmusicState)
     {
         if (curBGMusicState == bgmusicState) return;

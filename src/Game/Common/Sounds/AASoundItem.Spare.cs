@@ -1,6 +1,6 @@
 namespace Coralby.Game.Common;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class AASoundItem
 {
     /// <summary>0 to 1.</summary>

@@ -11,7 +11,7 @@ public partial class AASoundItem : Component
 
     public bool IsPlaying => audioSource is { IsPlaying: true };
 
-    /// <summary>Loads a sound at full volume. Calls back at once: a sound that is still being made is heard as soon as it is ready.</summary>
+    /// <summary>Loads a sound at full volume. Calls back at once: a sound that is still being generated plays as soon as it is ready.</summary>
     public void LoadSound(string soundPath, Action loadFinishAction)
     {
         Stop();
@@ -47,7 +47,7 @@ public partial class AASoundItem : Component
 
     public void SetVolume(float volume) => audioSource?.Volume = volume;
 
-    /// <summary>Does nothing when no sound plays.</summary>
+    /// <summary>Fades the sound to another volume, then calls back. Does nothing if no sound is playing.</summary>
     public void FadeTo(float volume, float duration, Action then) => audioSource?.FadeTo(volume, duration, then);
 
     /// <summary>Releases the sound, and returns this item to its manager.</summary>

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class AASoundMgr
 {
     /// <summary>Sets the path of the item template, and the folder of the sounds. Only a manager that loads sounds by their paths uses them.</summary>

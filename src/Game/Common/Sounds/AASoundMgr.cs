@@ -25,10 +25,10 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
     /// <summary>Names of sounds that never play.</summary>
     public List<string> MuteAudio { get; } = [];
 
-    /// <summary>Keeps new sounds from starting. Those that are playing go on.</summary>
+    /// <summary>Whether new sounds are prevented from starting. Those that are playing go on.</summary>
     public bool IsMute { get => World.Current.Sounds.IsMuted; set => World.Current.Sounds.IsMuted = value; }
 
-    /// <summary>From now on, returns idle items to the pool every few seconds.</summary>
+    /// <summary>Starts returning idle items to the pool every few seconds.</summary>
     public void Init()
     {
         CheckRoot();
@@ -129,7 +129,7 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
         foreach (var item in soundItems.FindAll(static item => !item.IsPlaying)) item.MyDestroy();
     }
 
-    /// <summary>Returns the name under which an item loads a sound.</summary>
+    /// <summary>Returns the name by which a sound is loaded.</summary>
     public virtual string GetAssetName(string soundName) => soundName;
 
     protected virtual void ReleaseItem(Node item) => World.Current.Pool.Return(item);

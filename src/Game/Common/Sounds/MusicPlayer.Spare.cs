@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class MusicPlayer<T>
 {
     Func<bool>? musicState;

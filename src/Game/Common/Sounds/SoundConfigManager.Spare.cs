@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Common;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class SoundConfigManager
 {
     public static void PlayBgm(SoundConfigEnum bgmType) => AABGMusicMgr.Instance.Play(GetSoundName(bgmType));

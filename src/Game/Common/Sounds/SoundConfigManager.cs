@@ -9,11 +9,11 @@ public static partial class SoundConfigManager
     public const string SOUND_TEMPLATE_PATH = "Templates/SoundTemplates/SoundItem";
     public const string SOUND_ASSETS_ROOT_PATH = "Sound/";
 
-    // Shared by all worlds, like the table.
+    // Shared by all worlds, like the config table.
     static readonly Lazy<Dictionary<SoundConfigEnum, SoundConfig>> library = new(static () =>
         ConfigTables.Shipped.GetRows<SoundConfig>().DistinctBy(static row => row.AudioName).ToDictionary(static row => row.AudioName));
 
-    /// <summary>Prepares the table before the first sound is needed.</summary>
+    /// <summary>Prepares the sound table before the first sound is needed.</summary>
     public static void Init() => _ = library.Value;
 
     public static SoundConfig? GetSoundConfig(SoundConfigEnum soundType)
@@ -23,7 +23,7 @@ public static partial class SoundConfigManager
         return null;
     }
 
-    /// <summary>Returns the name of the sound's clip, or an empty text.</summary>
+    /// <summary>Returns the name of the sound's clip, or an empty string if the sound table has no row for it.</summary>
     public static string GetSoundName(SoundConfigEnum soundType) => GetSoundConfig(soundType)?.AudioName.ToString() ?? "";
 
     public static void PlayAudio(SoundConfigEnum soundType) => AASoundMgr.Instance.PlayAudio(GetSoundName(soundType));

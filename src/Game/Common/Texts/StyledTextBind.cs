@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Keeps a text in the player's language, until something else is written there.</summary>
+/// <summary>Keeps a text in the player's language until other code changes it.</summary>
 public sealed class StyledTextBind : TextBind
 {
     (string Key, object?[] PlaceholderValues) first = ("", []);
@@ -71,9 +71,9 @@ public sealed class StyledTextBind : TextBind
 
 public static class LocalizedTextExtensions
 {
-    /// <summary>Shows the text of a key, with values for its placeholders. It changes with the player's language.</summary>
+    /// <summary>Shows the text of a key, with values for its placeholders. Updates the text when the language changes.</summary>
     public static void SetText(this Text text, string key, params object?[] values) => text.Node.GetOrAttach<StyledTextBind>().Show(key, values);
 
-    /// <summary>Shows a number in the format of the player's language. It changes with the language.</summary>
+    /// <summary>Shows a number in the format of the player's language. Updates the format when the language changes.</summary>
     public static void SetText(this Text text, long number) => text.Node.GetOrAttach<StyledTextBind>().Show(number);
 }

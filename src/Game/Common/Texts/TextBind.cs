@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Fills its text in the player's language whenever it is shown.</summary>
+/// <summary>Sets the node's text in the player's language whenever the node is shown.</summary>
 public class TextBind : Component
 {
     public string Key { get; set; } = "";

@@ -15,7 +15,7 @@ public static class TextConfigManager
         [LocalizationType.it] = CreateCulture('.', ','), [LocalizationType.fr] = CreateCulture('\u00a0', ','),
     };
 
-    /// <summary>The language of everything on screen; texts follow at once when it changes.</summary>
+    /// <summary>The language of everything on screen. Changing it updates the texts at once.</summary>
     public static LocalizationType Language
     {
         get => Enum.TryParse<LocalizationType>(World.Current.Language, out var language) ? language : LocalizationType.en;
@@ -48,7 +48,7 @@ public static class TextConfigManager
     public static string GetLocalizationName(LocalizationType localizationType) =>
         GetText($"Localization_{(localizationType <= LocalizationType.kr ? localizationType : LocalizationType.en)}");
 
-    /// <summary>Returns the language for a new player: the system's, if the game has texts in it.</summary>
+    /// <summary>Returns the system's language, or English if the game doesn't support it.</summary>
     public static LocalizationType GetDefaultLocalizationType() => Enum.Parse<LocalizationType>(World.Current.Device.Language);
 
     /// <summary>Returns text that shows each character of an amount, such as "+10" or "×3", as a picture.</summary>

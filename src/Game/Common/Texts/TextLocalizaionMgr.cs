@@ -9,10 +9,10 @@ public static class TextLocalizaionMgr
     internal static readonly Lazy<Dictionary<string, TextConfig>> strDict =
         new(static () => LoadTextConfig(ConfigTables.Shipped.GetRows<TextConfig>()));
 
-    /// <summary>Prepares the table before the first text is needed.</summary>
+    /// <summary>Prepares the text table before the first text is needed.</summary>
     public static void Init() => _ = strDict.Value;
 
-    /// <summary>Returns the text of a key, or "-key-" if there is none. An empty text stays empty.</summary>
+    /// <summary>Returns the text of a key, or "-key-" if the table has no such key. The text may be empty.</summary>
     public static string GetText(string strKey, LocalizationType localType) =>
         strDict.Value.TryGetValue(strKey, out var row) ? GetLocalizationContent(row, localType) : $"-{strKey}-";
 

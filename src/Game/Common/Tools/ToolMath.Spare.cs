@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class ToolMath
 {
     public static float GetRandom(float min, float max) => Random.Next(min, max);

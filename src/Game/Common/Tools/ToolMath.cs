@@ -20,7 +20,7 @@ public static partial class ToolMath
         return index;
     }
 
-    /// <summary>Picks different random values of a list. Returns the list itself if all of it is wanted.</summary>
+    /// <summary>Picks distinct random values from a list. Returns the list itself if it has no more than the requested number of items.</summary>
     public static List<T> GetRandomList<T>(List<T> originList, int selectCount) =>
         selectCount >= originList.Count ? originList : Random.Pick(originList.Distinct(), Math.Max(0, selectCount));
 

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Common;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class ToolString
 {
     public static int GetInt(string? str, int defaultValue) => ParseOrDefault(str, defaultValue);

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 
-// Words, names and numbers for people and for reports.
+// Text for players and for reports.
 partial class ToolString
 {
     static readonly string[] SizeSuffixes = ["Bytes", "KB", "MB", "GB", "TB", "PB", "EB", "ZB", "YB"];
@@ -18,7 +18,7 @@ partial class ToolString
 
     public static string GetTextWithSprite(string strContent) => $"<sprite name=\"{strContent}\">";
 
-    /// <summary>The test group, 1 to 4, by the last digit of an installation's id.</summary>
+    /// <summary>Returns the test group, 1 to 4, for the last digit of an installation's ID.</summary>
     public static int GetGroupIdByClientId(string? clientId)
     {
         if (string.IsNullOrEmpty(clientId))

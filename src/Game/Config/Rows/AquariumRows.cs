@@ -22,5 +22,5 @@ public sealed record FishConfig(
 /// <summary>A decoration of a tank.</summary>
 public sealed record DecoConfig(int ID, int RewardID, string Des, int AQuariumID, string Thumbnail, string DecoSpine);
 
-/// <summary>A goal of the ocean tour: a number of fish to own, and the decoration or tank that it pays.</summary>
+/// <summary>A goal of the ocean tour: a number of fish to own, and the decoration or tank for reaching it.</summary>
 public sealed record OceanTourConfig(int ID, int RewardID, int UnlockFishNum, int UnlockCurFishNum);

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-/// <summary>Something to collect from the cards, with a reward at each goal.</summary>
+/// <summary>A mission to collect something from the cards, with a reward at each goal.</summary>
 public sealed record CollectMissionConfig(
     int ID, int Duration, string ItemIcon, string Title, string Description, IReadOnlyList<int> CountInLevelInfo,
     IReadOnlyList<int> SegmentCostInfo, IReadOnlyList<IReadOnlyList<ItemReward>> SegmentRewardInfo) : IValidatableRow
@@ -25,7 +25,7 @@ public sealed record DailyReawardConfigData(DailyRewardConfig current, DailyRewa
 /// <summary>A field of the lucky wheel.</summary>
 public sealed record LuckyWheelConfig(int Reward_ID, int Reward_ItemID, string Reward_ItemUI, int Reward_ItemNum, int Reward_Times);
 
-/// <summary>An opponent of the star tournament: the least and the most seconds that a win takes.</summary>
+/// <summary>An opponent of the star tournament, with the shortest and longest time for a win, in seconds.</summary>
 public sealed record StarRankAIConfig(int ID, IReadOnlyList<int> WinTimeRange) : IValidatableRow
 {
     public IEnumerable<(string Column, string Text)> FindErrors()

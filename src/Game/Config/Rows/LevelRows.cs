@@ -7,7 +7,7 @@ public sealed record HardLevelConfig(
 /// <summary>Seeds chosen by hand for a difficulty.</summary>
 public sealed record HardLevelSeedConfig(int Id, IReadOnlyList<int> SeedsForDraw1, IReadOnlyList<int> SeedsForDraw3);
 
-/// <summary>A measured deal: PassRate is the number of wins in 100 plays.</summary>
+/// <summary>A deal and its pass rate: the number of wins in 100 plays.</summary>
 public sealed record SeedConfig(int Id, int IsDraw3, int PassRate);
 
 /// <summary>The difficulty of a main level. Draw1 is the seed of its deal in draw one; 0 or 1 = any deal of that difficulty. Draw3 isn't used.</summary>

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-/// <summary>A picture in 36 pieces: how many pieces each of its three boxes needs, and its reward.</summary>
+/// <summary>A puzzle of 36 pieces: the number of pieces that each of its three boxes needs, and the rewards in the boxes.</summary>
 public sealed record MiniGamePuzzleConfig(
     int Id, IReadOnlyList<int> CostInfo, IReadOnlyList<ItemReward> Reward1, IReadOnlyList<ItemReward> Reward2, int FishRewardId,
     IReadOnlyList<int> KeyAreaInfo, string FishSimpleIcon, string FinishedBigImage) : IValidatableRow
@@ -22,7 +22,7 @@ public sealed record MiniGameDiceConfig(
     IReadOnlyList<int> FinalRewardNum1, int FinalRewardStep2, IReadOnlyList<int> FinalRewardId2,
     IReadOnlyList<int> FinalRewardNum2, int FinalRewardStep3, int FinalRewardId3, int FinalRewardNum3);
 
-/// <summary>A block of the dice boards and what it pays.</summary>
+/// <summary>A block on the dice boards, with its reward.</summary>
 public sealed record MiniGameDiceBlockConfig(int Id, int RewardId, int RewardNum);
 
 /// <summary>A bingo card: the cells that are marked from the start, those with coins and diamonds, and the order of the balls.</summary>
@@ -35,7 +35,7 @@ public sealed record MiniGameOceanPassConfig(
     int Id, IReadOnlyList<int> RewardIds, int FinalRewardId1, int FinalRewardNum1, int FinalRewardId2, int FinalRewardNum2,
     int FinalRewardId3, int FinalRewardNum3);
 
-/// <summary>A step of an ocean pass: the keys it needs, what it pays, and what a video adds.</summary>
+/// <summary>A step of an ocean pass: the keys it needs, its reward, and the additional rewards for a video.</summary>
 public sealed record MiniGameOceanPassRewardConfig(
     int Id, int KeyNum, int FreeRewardId, int FreeRewardNum, int RVRewardId1, int RVRewardNum1, int RVRewardId2,
     int RVRewardNum2);
@@ -48,7 +48,7 @@ public sealed record FishClashConfig(
     IReadOnlyList<int> array4_id, IReadOnlyList<float> array4_value, IReadOnlyList<int> array5_id,
     IReadOnlyList<float> array5_value, IReadOnlyList<int> array6_id, IReadOnlyList<float> array6_value)
 {
-    /// <summary>The columns in use, each from the top.</summary>
+    /// <summary>The columns in use, each listed from top to bottom.</summary>
     public FishOrBubble[][] Columns => field ??=
         [.. new[] { (array1_id, array1_value), (array2_id, array2_value), (array3_id, array3_value), (array4_id, array4_value), (array5_id, array5_value),
             (array6_id, array6_value) }

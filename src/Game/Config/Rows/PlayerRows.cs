@@ -19,7 +19,7 @@ public sealed record BackgroundSourceConfig(
 /// <summary>A picture for the backs of the cards. InitUnlock is 1 if players own it from the start.</summary>
 public sealed record CardBackSourceConfig(int Id, int DisplayOrder, string CardBackName, int InitUnlock);
 
-/// <summary>A set of card faces: the names of its pictures, 52 of them for the middle of the cards.</summary>
+/// <summary>A set of card faces: the names of its pictures, including 52 for the centres of the cards.</summary>
 public sealed record CardDeckConfig(
     int Id, string NameKey, int Cost, int UnlockOrder, string ResCover, string ResBg, string ResRedNumPrefix,
     string ResBlackNumPrefix, string ResSmallSuitPrefix, string ResSuitPrefix, IReadOnlyList<string> ResSuits) : IValidatableRow
@@ -30,16 +30,16 @@ public sealed record CardDeckConfig(
     }
 }
 
-/// <summary>A way in which the cards fly after a win.</summary>
+/// <summary>An animation of the cards after a win.</summary>
 public sealed record WinAniPathConfig(int Id, int Cost, int DispalyOrder, string picture);
 
-/// <summary>A portrait.</summary>
+/// <summary>A portrait for players and opponents.</summary>
 public sealed record PlayerHeadImgConfig(int ID, int SortId, int Gender);
 
 /// <summary>The experience needed for a player level.</summary>
 public sealed record PlayerLevelConfig(int LevelId, int ExpCost);
 
-/// <summary>The fish for reaching the player level LevelCost. The star chest reads the same rows: Reward for LevelCost stars.</summary>
+/// <summary>Two rewards: FishReward for reaching the player level LevelCost, and Reward of the star chest for LevelCost stars.</summary>
 public sealed record PlayerLevelRewardConfig(int ID, int LevelCost, IReadOnlyList<IReadOnlyList<ItemReward>> Reward, int FishReward);
 
 /// <summary>The reward for winning a level. No table has such rows.</summary>

@@ -2,16 +2,15 @@ using Coralby.Game.Effects;
 
 namespace Coralby.Game.Config;
 
-/// <summary>A feature setting.</summary>
 public sealed record FeatureConfig(string Key, string Value);
 
 /// <summary>The attribution service's tokens for one of the game's events.</summary>
 public sealed record EventToken(string Event, string GoogleToken, string AppleToken);
 
-/// <summary>What the top 10, 20, 30, 40 and 50 percent of players earn with videos a day, in dollars.</summary>
+/// <summary>Daily video revenue from which a player belongs to the top 10, 20, 30, 40 or 50 percent, in dollars.</summary>
 public sealed record AdsRevenueSegment(string Country, string Channel, float Top10, float Top20, float Top30, float Top40, float Top50, string Note);
 
-/// <summary>A tunable of the card table.</summary>
+/// <summary>A tunable setting of the card table.</summary>
 public sealed record SolitaireArtConfig(SolitaireArtConfigEnum Key, string Value, int Curve) : IValidatableRow
 {
     public IEnumerable<(string Column, string Text)> FindErrors()
@@ -20,7 +19,7 @@ public sealed record SolitaireArtConfig(SolitaireArtConfigEnum Key, string Value
     }
 }
 
-/// <summary>The layer of a window, and how the window behaves there.</summary>
+/// <summary>The layer and the behaviour of a window.</summary>
 public sealed record GameViewConfig(
     GameViewConfigEnum UIId, int UIType, string UIPath, int UIAnimType, int IsBannerAdapt, int WithBlackMask, int IsShowLogo,
     int IsShowLimitGift, int HasFlyCoinBar, int HasFlyExpBar, int HasFlyDiamondBar, int IsBannerVisible, int AndroidBack,
@@ -47,7 +46,6 @@ public sealed record UIAnimConfig(
     }
 }
 
-/// <summary>A sound that can be played.</summary>
 public sealed record SoundConfig(SoundConfigEnum AudioName);
 
 /// <summary>A text in every language.</summary>

@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Debug;
 
-// Stars, missions, the week and the tournament.
+// Options for stars, missions, the weekly challenge and the star cup.
 partial class DevOptions
 {
     static readonly int[] missions = [23001, 23002, 23003];

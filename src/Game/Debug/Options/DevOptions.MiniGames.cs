@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Debug;
 
-// The small games around the deals.
+// Options for the mini-games.
 partial class DevOptions
 {
     [DevPanelOption(cat_minigame_merge, "增加10个小瓶", "Add 10 small jars", 80002)]
@@ -102,7 +102,7 @@ partial class DevOptions
     [DevPanelOption(cat_endlessRV, "设置第一栏ItemId：", "Item in the first box", 110002, Min = 1, Max = 1_000_000)]
     public int EndlessRV_ItemId { get => root.endlessRVCtrl.GetCurItemId(); set => root.endlessRVCtrl.SetCurItemId(value); }
 
-    /// <summary>Without a Max, because the pig itself limits the number.</summary>
+    /// <summary>This option has no Max, because the pig itself limits the number.</summary>
     [DevPanelOption(cat_pig, "设置存钱数量", "Coins saved", 120001, Min = 0)]
     public int PigCount { get => root.MiniGamePigCtrl.GetCoinCount(withCache: false); set => root.MiniGamePigCtrl.SetCoin(value); }
 }

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Debug;
 
-// Deals and levels.
+// Options for deals and levels.
 partial class DevOptions
 {
     /// <summary>0 = the game chooses.</summary>

@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Debug;
 
-// What the player owns.
+// Options for the player's coins, items and experience.
 partial class DevOptions
 {
     [DevPanelOption(cat_gold, "增加1千金币", "Add 1,000 coins", 10001)]
@@ -17,7 +17,7 @@ partial class DevOptions
     [DevPanelOption(cat_gold, "增加以上金币数", "Add the coins", 10005)]
     public void AddCoinCustom() => Grant(ItemConst.GoldID, GoldToAdd);
 
-    /// <summary>Any item, by its number in the item table.</summary>
+    /// <summary>The item's ID in the item table.</summary>
     [DevPanelOption(cat_gold, "物品Id", "Item", 10006)]
     public int ItemToAdd { get; set; } = ItemConst.Diamond;
 
@@ -42,7 +42,7 @@ partial class DevOptions
     [DevPanelOption(cat_exp, "快速升级, 每过一关都能升级", "Each won deal brings a level", 20003, Min = 0, Max = 1)]
     public int IsRapidLevelUp { get => Door.GetIsRapidLevelUp() ? 1 : 0; set => Door.SetIsRapidLevelUp(value == 1); }
 
-    /// <summary>The player keeps only the decks of a new player.</summary>
+    /// <summary>Resets the player's card decks to those of a new player.</summary>
     [DevPanelOption(cat_cardBackAndDeck, "丢弃所有购买的卡面", "Drop all bought card faces", 29999)]
     public void ShowCardBackOptions() => root.PlayerPropertyCtrl.BD_ClearAllCardDeck();
 

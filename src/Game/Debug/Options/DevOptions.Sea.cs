@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Debug;
 
-// Fish, and the water that they live in.
+// Options for fish and water.
 partial class DevOptions
 {
     /// <summary>The id that stands for all fish.</summary>

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Debug;
 
-// The program, its clock and its window.
+// Options for the program, its clock and its window.
 partial class DevOptions
 {
     [DevPanelOption(cat_others, "测试图片推送", "Try a reminder with a picture", 90001)]

@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Debug;
 
-// Videos, and what is reported and logged.
+// Options for videos, reports and logs.
 partial class DevOptions
 {
     [DevPanelOption(cat_ads, "测试包中使用正式广告Key", "Use the real keys for videos", 50002)]

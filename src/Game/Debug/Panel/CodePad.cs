@@ -9,7 +9,7 @@ sealed class CodePad : Component
 {
     readonly List<int> entered = [];
 
-    /// <param name="onFinished">Called with whether the code was right, once all digits are entered. Not called if the player closes the pad.</param>
+    /// <param name="onFinished">Called when all digits are entered, with whether the code was right. Not called if the player closes the pad.</param>
     public static void Show(IReadOnlyList<int> codeDigits, string prompt, Action<bool> onFinished)
     {
         var root = World.Current.Root;

@@ -46,7 +46,7 @@ public sealed class DevOption
 
     public void Press() => RunAndUnwrapErrors(() => method!.Invoke(options, null));
 
-    /// <summary>Sets the value. A number is limited to its range; if the option needs one, any other text is ignored.</summary>
+    /// <summary>Sets the value. Numbers are clamped to their range. If the option needs a number, any other text is ignored.</summary>
     public void Set(string text)
     {
         object value = text;

@@ -10,7 +10,7 @@ partial class DevPanel
 {
     const float Width = 714, HeadingHeight = 66, RowHeight = 84;
 
-    /// <summary>Above all that the game shows.</summary>
+    /// <summary>Draws the panel above everything else in the game.</summary>
     const int Order = 30_000;
 
     EventButtonController close = null!;
@@ -37,7 +37,7 @@ partial class DevPanel
     }
 }
 
-/// <summary>The name of a category. A tap opens it.</summary>
+/// <summary>The heading of a category. A tap expands or collapses it.</summary>
 sealed class DevCategoryHeading : Component
 {
     Text name = null!;

@@ -3,9 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Debug;
 
-/// <summary>
-/// The developers' panel: all options by category, and a line to search them. It lies over everything and leaves the game running below.
-/// </summary>
+/// <summary>The developers' panel: all options by category, and a search field. It covers the game, which keeps running.</summary>
 public sealed partial class DevPanel : Component
 {
     readonly HashSet<string> open = [];
@@ -39,7 +37,7 @@ public sealed partial class DevPanel : Component
         Node.DestroyNow();
     }
 
-    /// <summary>Opens a category, or closes it.</summary>
+    /// <summary>Expands or collapses a category.</summary>
     public void ToggleCategory(string category)
     {
         if (!open.Remove(category)) open.Add(category);

@@ -3,13 +3,13 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>The small animations of the screens, ready to play: one for each row of their table.</summary>
+/// <summary>The UI animations, one for each row of the UI animation table.</summary>
 public sealed class AnimMgr : Singleton<AnimMgr>
 {
     readonly Dictionary<UIAnimConfigEnum, UIAnimRuntime> animLibrary = [];
     bool isInit;
 
-    /// <summary>Returns null if the table has no row for the key. Nothing moves then.</summary>
+    /// <summary>Returns the animation for the key, or null if the UI animation table has no row for it. Nothing is animated then.</summary>
     public UIAnimRuntime? GetConfigInfo(UIAnimConfigEnum key)
     {
         if (!isInit) ReadAnimConfig();

@@ -6,14 +6,14 @@ namespace Coralby.Game.Effects;
 
 public sealed record AnimationCurveInfo(string Key, Ease Curve);
 
-/// <summary>A move with a curve for each direction, which bends its path.</summary>
+/// <summary>Separate easings for x and y, which make the path of a move curved.</summary>
 public sealed record AnimationCurveXYPair(Ease CurveOfX, Ease CurveOfY);
 
 /// <summary>The flight of one kind of reward icon to its counter.</summary>
 public sealed record AnimationCurveForFlyItem(string flyItemName, float flyTime, float scaleFrom, float scaleTo, Ease curveForScale,
     AnimationCurveXYPair xyPair);
 
-/// <summary>How the coins of a burst scatter, and the time from one to the next.</summary>
+/// <summary>Scatter range of the coins in a burst, and the seconds from one coin to the next.</summary>
 public sealed record AnimationCurveForMultiItem(int rangeInX, int rangeInY, float intervalInTime);
 
 public sealed record AnimationCurveForRotation(float angleInDegree, bool isClockwise, Ease curve);

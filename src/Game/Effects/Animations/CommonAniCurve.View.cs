@@ -4,22 +4,22 @@ namespace Coralby.Game.Effects;
 
 partial class CommonAniCurve
 {
-    /// <summary>Draws back a little before it leaves, and arrives at full speed, so that the target seems to be hit.</summary>
+    /// <summary>For a flight that draws back a little first and arrives at full speed, so that the target seems to be hit.</summary>
     static readonly Ease swoopCurve = new Curve((0, 0), (0.18f, -0.05f), (0.5f, 0.2f), (0.8f, 0.66f), (1, 1));
 
     static readonly Ease acceleratingCurve = new Curve((0, 0), (0.3f, 0.12f), (0.65f, 0.5f), (1, 1));
 
-    /// <summary>Grows beyond its size, then shrinks into its counter.</summary>
+    /// <summary>For an icon that grows beyond its final size, and shrinks to it on the way to its counter.</summary>
     static readonly Ease burstCurve = new Curve((0, 0), (0.22f, 1.45f), (0.4f, 1.35f), (0.75f, 1.25f), (1, 1));
 
-    /// <summary>Keeps its size for most of the way.</summary>
+    /// <summary>For an icon that keeps its size for most of the way.</summary>
     static readonly Ease lateShrinkCurve = new Curve((0, 0), (0.55f, 0.08f), (1, 1));
 
     static readonly AnimationCurveInfo[] uiAnimationCurves =
     [
-        // Visible long before it has its full size.
+        // For windows, which are visible long before they have their full size.
         new("QuickFade", new Curve((0, 0), (0.35f, 0.95f), (0.5f, 1), (1, 1))),
-        // Sparks are gone before their window is.
+        // Sparks disappear before their window does.
         new("ParticleHideCurve", new Curve((0, 0), (0.3f, 0.6f), (0.6f, 1), (1, 1))),
     ];
 
@@ -37,7 +37,7 @@ partial class CommonAniCurve
         ],
         flyItemCurveLib =
         [
-            // Coins grow out of nothing. Icons that aren't in this list fly like them.
+            // Coins grow out of nothing. Icons that aren't in this list use the settings for coins.
             new("OneCoinItem", 0.7f, 1, 0.8f, burstCurve, new(acceleratingCurve, swoopCurve)),
             new("OneDiamondItem", 0.7f, 1, 0.8f, burstCurve, new(acceleratingCurve, swoopCurve)),
             new("OneStarItem", 0.6f, 1, 0.6f, lateShrinkCurve, new(acceleratingCurve, swoopCurve)),

@@ -10,10 +10,10 @@ public sealed partial class CommonAniCurve : Component
 
     static readonly Ease linearCurve = new Curve((0, 0), (1, 1));
 
-    /// <summary>Curves that the table of small animations and some screens use by name.</summary>
+    /// <summary>Curves that the UI animation table and some screens use by name.</summary>
     public List<AnimationCurveInfo> uiCurveLib { get; init; } = [];
 
-    /// <summary>Curves of the card table, named after its tunables.</summary>
+    /// <summary>Curves of the card table, each named after its setting.</summary>
     public List<AnimationCurveInfo> inGameCurveLib { get; init; } = [];
 
     public List<AnimationCurveForFlyItem> flyItemCurveLib { get; init; } = [];
@@ -22,7 +22,7 @@ public sealed partial class CommonAniCurve : Component
 
     public AnimationCurveForRotation flyStarRotationData { get; init; } = new(0, true, linearCurve);
 
-    /// <summary>The library, loaded at the start of the game. An earlier call loads it, and returns null if that takes longer.</summary>
+    /// <summary>The curve library, which is loaded when the game starts. Earlier access starts loading it, and may return null.</summary>
     public static CommonAniCurve? Instance
     {
         get
@@ -50,16 +50,16 @@ public sealed partial class CommonAniCurve : Component
         });
     }
 
-    /// <summary>Whether the table of small animations may use a curve of this name.</summary>
+    /// <summary>Whether the UI animation table may use a curve of this name.</summary>
     public static bool HasCurve(string curve) => Ease.Find(curve) != null || Array.Exists(uiAnimationCurves, info => info.Key == curve);
 
-    /// <summary>The curve of that exact name, or the linear one.</summary>
+    /// <summary>Returns the curve with exactly this name, or the linear one if there is none.</summary>
     public Ease GetUIAnimationCurve(string key) => Find(uiCurveLib, key);
 
     /// <inheritdoc cref="GetUIAnimationCurve"/>
     public Ease GetInGameAnimationCurve(string key) => Find(inGameCurveLib, key);
 
-    /// <summary>Returns how an icon flies. An icon that isn't in the list flies like the first one.</summary>
+    /// <summary>Returns the flight settings of an icon. An icon that isn't in the list uses those of the first one.</summary>
     public AnimationCurveForFlyItem? GetFlyItemCurveDataByName(string name)
     {
         foreach (var set in flyItemCurveLib)

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class SkeletonAnimController
 {
     public void SetTimeScale(float timeScale) => skeletonAnimation?.Speed = timeScale;
@@ -16,6 +16,6 @@ partial class SkeletonAnimController
     /// <summary>Sets another sprite sheet with the same layout, to show the same figure in other colours.</summary>
     public void SetMainTexture(Picture spriteSheet) => skeletonAnimation?.SpriteSheet = spriteSheet;
 
-    /// <summary>The next animation begins without a cross-fade.</summary>
+    /// <summary>Makes the next animation begin without a cross-fade.</summary>
     public void Recycle() => skeletonAnimation?.SkipNextCrossFade();
 }

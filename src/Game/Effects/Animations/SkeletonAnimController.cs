@@ -11,7 +11,7 @@ public sealed partial class SkeletonAnimController : Component
     public AnimatedSprite? skeletonAnimation => field ??= Node.Get<AnimatedSprite>();
 
     /// <summary>
-    /// Plays an animation the given number of times, then calls back; -1 = for ever, 0 = calls back at once. The second callback gets the names of
+    /// Plays an animation the given number of times, then calls back. -1 loops for ever, 0 calls back at once. The second callback gets the names of
     /// the events that the animation raises, until the next call of this method.
     /// </summary>
     public void PlayAnim(string animName, int cycleNum, Action? finishCallBack = null, Action<string>? frameEventAction = null)

@@ -4,8 +4,8 @@ using Coralby.Game.Config;
 namespace Coralby.Game.Effects;
 
 /// <summary>
-/// One small animation: up to four channels that share a duration. An easing comes from its standard name or else from the
-/// curve library; "FromCurrent" starts from what the target shows.
+/// One UI animation: up to four channels that share a duration. An easing is looked up by its standard name, then in the curve library;
+/// "FromCurrent" starts from the target's current value.
 /// </summary>
 public sealed record UIAnimRuntime
 {

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Effects;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class UIItemAnimator
 {
     public void PlayInvisibleAnim(Action? callback = null, float endTime = 0) => Play(Anim_Invisible, callback, endTime);

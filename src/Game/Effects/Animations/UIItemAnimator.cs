@@ -13,7 +13,7 @@ public sealed partial class UIItemAnimator : Component
         Anim_Select = "Select", Anim_ToNormal = "ToNormal", Anim_Disappear = "Disappear", Anim_Appear = "Appear", Anim_Loop = "Loop",
         Anim_Move = "Move";
 
-    // Names that contain another one come before it.
+    // A clip gets the first of these names that its own name contains. Therefore "Invisible", for example, comes before "Visible".
     static readonly string[] animationNames =
     [
         Anim_Open, Anim_Close, Anim_Invisible, Anim_Visible, Anim_ToSelected, Anim_Select, Anim_ToNormal, Anim_Disappear, Anim_Appear,

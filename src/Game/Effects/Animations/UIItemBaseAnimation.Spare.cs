@@ -2,10 +2,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class UIItemBaseAnimation
 {
-    /// <summary>Puts the piece in its final state at once.</summary>
+    /// <summary>Applies the final state of the animation at once.</summary>
     public void SetEndState()
     {
         if (AnimMgr.Instance.GetConfigInfo(animationType) is not { } animation) return;

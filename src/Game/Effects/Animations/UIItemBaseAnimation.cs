@@ -6,8 +6,8 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Effects;
 
 /// <summary>
-/// Moves a piece of a window by a row of the table of small animations. Each channel acts on its own target; a channel without
-/// a target is left out.
+/// Animates the opacity, scale and position of a piece of a window, as a row of the UI animation table describes. Each has its own target, and is
+/// left out without one.
 /// </summary>
 public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
 {
@@ -19,7 +19,7 @@ public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
     /// <summary>If true, the animation ends at once, without motion.</summary>
     public bool FinishNow { get; set; }
 
-    /// <summary>Whether a group fades, or only an image.</summary>
+    /// <summary>Whether a group fades instead of a single image.</summary>
     public bool useFadeGroup { get; set; } = true;
 
     public AlphaGroup? alphaPoint { get; set; }
@@ -27,7 +27,7 @@ public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
     public Node? scalePoint { get; set; }
     public Node? movePoint { get; set; }
 
-    /// <summary>Where a move inwards begins.</summary>
+    /// <summary>Start position, unless a move starts from the current one.</summary>
     public Vector2 startMovePosition { get; set; }
 
     public Vector2 endMovePosition { get; set; }
@@ -91,10 +91,10 @@ public abstract partial class UIItemBaseAnimation : Component, IItemAnimation
     }
 }
 
-/// <summary>Brings a piece of a window in when the window opens.</summary>
+/// <summary>Animates a piece of a window when the window opens.</summary>
 public sealed class UIItemShowAnimation : UIItemBaseAnimation, IItemShowAnimation;
 
-/// <summary>Takes a piece of a window out when the window closes. Its particles fade a little sooner.</summary>
+/// <summary>Animates a piece of a window when the window closes. Its particles fade a little sooner.</summary>
 public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimation
 {
     readonly List<(Effect Effect, float Alpha)> fadingEffects = [];
@@ -109,7 +109,7 @@ public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimatio
 
     public override void Reset() => RestoreAlpha();
 
-    // The window comes back from the pool, and its faded effects must be visible again.
+    // The pool reuses the window, so its faded effects must become visible again.
     protected override void Disabled() => RestoreAlpha();
 
     void PlayParticleAnimation(float seconds, Ease curve)
@@ -128,7 +128,7 @@ public sealed class UIItemHideAnimation : UIItemBaseAnimation, IItemHideAnimatio
         }).Ease(Ease.Linear);
     }
 
-    /// <summary>How much has faded, by the animation's own curve or by that for particles, whichever is ahead.</summary>
+    /// <summary>Returns the greater of two faded fractions: by the animation's own curve, and by the curve for particles.</summary>
     float GetCurveValue(Ease curve, float progress)
     {
         hideCurve ??= CommonAniCurve.Instance?.GetUIAnimationCurve("ParticleHideCurve") ?? Ease.Linear;

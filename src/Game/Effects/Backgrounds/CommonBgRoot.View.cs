@@ -13,20 +13,20 @@ partial class CommonBgRoot
     TouchArea touchArea = null!;
     int number = 1;
 
-    /// <summary>Builds the background below everything that is already there.</summary>
+    /// <summary>Builds the background behind all other children of the parent node.</summary>
     public static CommonBgRoot Build(Node parent)
     {
         var node = parent.Add(nameof(CommonBgRoot)).Fill();
         (node.SurvivesSceneChange, node.Index) = (true, 0);
         var root = node.Attach<CommonBgRoot>();
-        // In a wide window, fish also swim beside the game and can be tapped there.
+        // Fish that swim at the sides of a wide window can be tapped, too.
         root.touchArea = node.Add("Touch").Fill().Attach<TouchArea>();
         root.touchArea.Node.Attach<WindowWidthFitter>();
         root.touchArea.Clicked += static _ => CLickFishScene();
         root.sea = node.Add("Sea").Fill().Attach<Image>();
         root.sea.TakesTouch = false;
         root.sceneContainer = node.Add("Scenes").Fill();
-        // Scaled from its upper edge when the tank comes closer: the surface stays where it is, and the floor sinks towards the table's lower bar.
+        // The tank is enlarged from its upper edge, so that the surface stays in place and the floor sinks towards the lower bar of the card table.
         root.sceneContainer.Pivot = new(0.5f, 1);
         root.fishSceneScaleMax = Tank.ScaleBehindCards;
         // Wide enough to cover the sides of a wide window, too.
@@ -36,7 +36,7 @@ partial class CommonBgRoot
         return root;
     }
 
-    /// <summary>Shows a painted sea until the first tank is there.</summary>
+    /// <summary>Shows a painted sea until the first tank has loaded.</summary>
     public void Show(BackgroundSourceConfig background)
     {
         number = background.BgSuffix;
@@ -51,7 +51,7 @@ partial class CommonBgRoot
 
     protected override void Destroyed() => World.Screen.Resized -= FillScreen;
 
-    /// <summary>Paints the sea for about the window's height, so that the sand stays at its foot.</summary>
+    /// <summary>Fits the painted sea to the window's height, so that the sand stays at the bottom.</summary>
     void FillScreen()
     {
         sea.Picture = Scene.GetPicture(number, Scene.GetPaintedHeight(World.Screen.Size.Y));

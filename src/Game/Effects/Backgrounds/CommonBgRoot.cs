@@ -20,14 +20,14 @@ public sealed partial class CommonBgRoot : Component, ILateUpdate
     Tween? scaleTween;
     bool hasTankLoadFailed, isHidden;
 
-    /// <summary>The one background, once <see cref="Init"/> has run.</summary>
+    /// <summary>The only instance; null before <see cref="Init"/>.</summary>
     public static CommonBgRoot? Instance => World.Current.FindService<CommonBgRoot>() is { } root && root.Exists() ? root : null;
 
-    /// <summary>How much larger the tank is behind the card table, and how long it takes to come closer.</summary>
+    /// <summary>Scale of the tank behind the card table. The zoom takes <see cref="fishSceneScaleDuration"/> seconds.</summary>
     public float fishSceneScaleMax { get; set; } = 1.2f;
     public float fishSceneScaleDuration { get; set; } = 0.3f;
 
-    /// <summary>Whether a tank is shown, or couldn't be made. The start of the game waits no longer then.</summary>
+    /// <summary>Whether a tank is shown, or couldn't be made. The game's start waits for this.</summary>
     public bool IsAquariumReady => aquarium.Exists() || hasTankLoadFailed;
 
     public bool HasAquarium => aquarium.Exists();
@@ -41,7 +41,7 @@ public sealed partial class CommonBgRoot : Component, ILateUpdate
         private set => touchArea.TakesTouch = value;
     }
 
-    /// <summary>A plain green background for recording videos.</summary>
+    /// <summary>Whether the background is plain green, for recording videos.</summary>
     public bool IsGreenScreenOn { get => greenBgForVideoRecord.Active; set => greenBgForVideoRecord.Active = value; }
 
     /// <summary>Creates the background. Further calls do nothing.</summary>
@@ -52,7 +52,7 @@ public sealed partial class CommonBgRoot : Component, ILateUpdate
 
     public static void CLickFishScene() => GameMain.Event.Broadcast(MessageEventName.CLICK_FISH_SCENE);
 
-    /// <summary>Changes to another tank; the action is called when that begins. If several are asked for, the last one stays.</summary>
+    /// <summary>Changes to another tank, and calls the action when that begins. If several are requested, the last one wins.</summary>
     public void LoadFishScene(AquariumsConfig tank, Action? start = null)
     {
         if ((wantedTank?.ID ?? aquarium?.ID) == tank.ID)
@@ -65,7 +65,7 @@ public sealed partial class CommonBgRoot : Component, ILateUpdate
         if (switchRoutine is not { HasEnded: false }) switchRoutine = Run(SwitchToWantedTank());
     }
 
-    /// <summary>Enlarges the tank and puts it out of focus when cards are dealt, or takes that back.</summary>
+    /// <summary>Enlarges and blurs the tank when cards are dealt, or restores it.</summary>
     public void ScaleCommonBg(bool isBig)
     {
         var scale = isBig ? fishSceneScaleMax : 1;
@@ -101,12 +101,12 @@ public sealed partial class CommonBgRoot : Component, ILateUpdate
         while (IsOtherTankWanted);
     }
 
-    /// <summary>Discards a tank that couldn't be opened. The old one stays, and this one can be asked for again.</summary>
+    /// <summary>Discards a tank that couldn't be opened. The old one stays, and the failed one can be requested again.</summary>
     void DiscardFailedTank(AquariumsConfig tank)
     {
         hasTankLoadFailed = true;
         if (wantedTank == tank) wantedTank = null;
-        // The remains of a tank that failed while it opened.
+        // Removes what is left of a tank that failed while it opened.
         foreach (var rest in sceneContainer.Children.Where(rest => rest != aquarium?.Node).ToList()) rest.Destroy();
     }
 

@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Effects;
 
 /// <summary>
-/// For an image that fills the screen. The background behind all windows is hidden while an opaque image covers it completely. Below a
-/// translucent image, the background only stands still.
+/// Marks an image that fills the screen. The background behind all windows is hidden while an opaque image covers it completely. Below a
+/// translucent image, the background is visible, but doesn't move.
 /// </summary>
 public sealed class FullScreenCover : Component
 {

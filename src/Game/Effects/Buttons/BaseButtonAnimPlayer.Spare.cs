@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class BaseButtonAnimPlayer
 {
     public void SetBrightnessImage(Image image)

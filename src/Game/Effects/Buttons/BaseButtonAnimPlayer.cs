@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Scales and lights up a button while it is pressed. <see cref="UIAnimConfigEnum"/> names rows of a table with the sizes and times.</summary>
+/// <summary>Scales and lights up a button while it is pressed. The sizes and times come from the UI animation table.</summary>
 public partial class BaseButtonAnimPlayer : Component
 {
     ImageShading? lightMaterial;
@@ -32,7 +32,7 @@ public partial class BaseButtonAnimPlayer : Component
     protected UIAnimRuntime? configInfoIn { get; private set; }
     protected UIAnimRuntime? configInfoOut { get; private set; }
 
-    /// <summary>Reads the two animations; a key without a row plays nothing.</summary>
+    /// <summary>Reads the two animations from the UI animation table. If a row is missing, nothing is played.</summary>
     public void Init()
     {
         configInfoIn = AnimMgr.Instance.GetConfigInfo(animTypeIn);
@@ -70,7 +70,7 @@ public partial class BaseButtonAnimPlayer : Component
     protected override void Created()
     {
         Init();
-        // A button also raises Released when it is disabled or loses the finger.
+        // A button also raises Released when it is disabled or the finger leaves it.
         if (Node.Get<Button>() is { } button)
         {
             button.Pressed += OnPointerDown;

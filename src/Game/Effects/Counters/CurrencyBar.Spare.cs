@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class CurrencyBar
 {
     public void LockAllButton() => Node.BlocksTouches = true;

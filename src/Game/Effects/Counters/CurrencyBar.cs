@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>The counter of a currency. Its icon bounces at each arrival, and the number climbs with them.</summary>
+/// <summary>The counter of a currency. At each arrival, its icon bounces and its number climbs.</summary>
 public abstract partial class CurrencyBar : FlyItemBarBase, IEventObserver
 {
     const float ITEM_ICON_SCALE_BIG_SIZE_TIME = 0.134f, ADD_ITEM_COUNT_TIME = 0.726f, FadeTime = 0.5f, CountUpTime = 0.12f;
@@ -18,7 +18,7 @@ public abstract partial class CurrencyBar : FlyItemBarBase, IEventObserver
     int startCount, count;
     double progress = 1;
 
-    /// <summary>Amounts that are the player's already, but are still to fly here. The shown number leaves them out.</summary>
+    /// <summary>Amounts that the player already owns, but whose icons haven't arrived yet. The shown number leaves them out.</summary>
     readonly List<int> heldBack = [];
 
     public required AlphaGroup contentCG { get; init; }
@@ -27,12 +27,14 @@ public abstract partial class CurrencyBar : FlyItemBarBase, IEventObserver
     public EventButtonController? clickBtn { get; init; }
     public required RewardArrivalEffects boomEfxList { get; init; }
 
-    /// <summary>The events for an amount that has changed, and for one that will, since more is on its way.</summary>
+    /// <summary>
+    /// Names of the events that refresh the number: "Changed" leaves out rewards that are still on their way, "WillChange" includes them.
+    /// </summary>
     protected abstract (string Changed, string WillChange) EventNames { get; }
 
     public override Node TargetIconPoint => itemIconPoint;
 
-    /// <summary>The number that is shown when everything on its way here has landed.</summary>
+    /// <summary>The number to show once all rewards on their way here have landed.</summary>
     public int Count => count + heldBack.Sum();
 
     /// <summary>Shows the player's amount, and keeps it up to date.</summary>
@@ -50,7 +52,7 @@ public abstract partial class CurrencyBar : FlyItemBarBase, IEventObserver
         if (curFlyItemCount <= 1)
         {
             (startCount, progress) = (ShownCount, 0);
-            // A flight may bring more than HideAmountUntilRewardLands was called with, since a video has doubled it.
+            // A flight may bring more than HideAmountUntilRewardLands was called with, because a video may have doubled it.
             if (!heldBack.Remove(realAddItemCount) && realAddItemCount >= heldBack.Sum()) heldBack.Clear();
         }
         countTween?.Stop();
@@ -69,18 +71,20 @@ public abstract partial class CurrencyBar : FlyItemBarBase, IEventObserver
         ShowNumber();
     }
 
-    /// <summary>Leaves out an amount that the player owns already, until it has flown here. Several flights may be on their way.</summary>
+    /// <summary>Leaves an owned amount out of the shown number until its icons arrive. Several flights may be on their way.</summary>
     public void HideAmountUntilRewardLands(int count)
     {
         var last = this.count;
         heldBack.Add(count);
         RefreshCount(false);
-        // If the number is climbing just now, it goes on from where it is.
+        // A number that is climbing continues from its current value.
         startCount += this.count - last;
         ShowNumber();
     }
 
-    /// <summary>Reads the player's amount: with what is still on its way if asked for, but never with prizes whose window has yet to open.</summary>
+    /// <summary>
+    /// Reads the player's amount, without prizes whose window hasn't opened yet. <paramref name="withTmep"/> includes rewards on their way.
+    /// </summary>
     public void RefreshCount(bool withTmep)
     {
         if (GameCtrl.Instance is not { PlayerPropertyCtrl: { } own, News: var news }) return;
@@ -133,7 +137,7 @@ public abstract partial class CurrencyBar : FlyItemBarBase, IEventObserver
 
     void ShowNumber() => itemCountText.Value = GameUtils.GetCommaFormat(ShownCount);
 
-    // Refreshes the number for a moment after the last arrival, to show all else that has changed meanwhile.
+    // Keeps refreshing the number for a moment after the last arrival, to show other changes made in the meantime.
     IEnumerator<Wait> StartRefreshItemCountAnimation()
     {
         yield return Wait.Seconds(ITEM_ICON_SCALE_BIG_SIZE_TIME);
@@ -176,12 +180,12 @@ public sealed class FlyDiamondBar : CurrencyBar
 
     Routine? hideRoutine;
 
-    /// <summary>Only set for a counter that is hidden until diamonds fly to it. True hides the buttons beside it, false brings them back.</summary>
+    /// <summary>Hides (true) or shows (false) the buttons beside the counter. Only set if the counter is hidden until diamonds fly to it.</summary>
     public Action<bool>? SetAdjacentButtonsHidden { get; set; }
 
     public void ShowDiamondBar(bool isShow, bool withAni) => Show(isShow, withAni);
 
-    /// <summary>Shows a counter that is hidden otherwise, since diamonds are about to fly to it.</summary>
+    /// <summary>Shows the counter before diamonds fly to it, if it is usually hidden.</summary>
     public void ShowForFlight()
     {
         if (SetAdjacentButtonsHidden == null) return;

@@ -3,12 +3,12 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>A counter in a window that icons of its item fly to.</summary>
+/// <summary>A counter to which icons of the counted item fly.</summary>
 public abstract class FlyItemBarBase : Component
 {
     const int OrderAboveWindow = 10;
 
-    /// <summary>The animation of the icon when something arrives. It begins enlarged, so that quick arrivals don't make it flicker.</summary>
+    /// <summary>Name of the icon's animation on arrivals. The icon starts enlarged, so that it doesn't flicker on quick arrivals.</summary>
     protected const string IconAnimation = "anim_icon";
 
     public static readonly AnimationClip BounceClip = new AnimationClip(IconAnimation, 0.36f).Scale((0, 1.12f), (0.05f, 1.3f, Ease.OutQuad),
@@ -16,13 +16,13 @@ public abstract class FlyItemBarBase : Component
 
     Canvas baseCanvas => field ??= Node.GetOrAttach<Canvas>();
 
-    /// <summary>The window that the counter belongs to, while that is open.</summary>
+    /// <summary>The window that contains the counter, set when the window opens.</summary>
     public UIWindowBase? windowBase { get; private set; }
 
     /// <summary>The id of the item that is counted.</summary>
     public abstract int ItemId { get; }
 
-    /// <summary>Where icons fly to.</summary>
+    /// <summary>Target of the flying icons.</summary>
     public abstract Node TargetIconPoint { get; }
 
     /// <summary>Called when one icon of a flight has arrived.</summary>

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>The player's level, and how far it is to the next one.</summary>
+/// <summary>Shows the player's level and the progress to the next one.</summary>
 public sealed class FlyExpBar : FlyItemBarBase
 {
     const float ADD_ITEM_COUNT_TIME = 0.5f;
@@ -27,11 +27,11 @@ public sealed class FlyExpBar : FlyItemBarBase
 
     public void HideHitEfx() => boomEfxList.Hide();
 
-    /// <summary>Shows the player's level and progress. If experience was added, the bar moves there.</summary>
+    /// <summary>Shows the player's level and progress. If experience was added, the bar is animated.</summary>
     public void RefreshProgress(int addExp)
     {
         if (GameCtrl.Instance is not { PlayerInfoCtrl: var player }) return;
-        // The arrival has a sound of its own.
+        // Arriving experience has its own sound.
         progressBar.WithProgressSound = false;
         progressBar.SetAnimTime(ADD_ITEM_COUNT_TIME);
         progressBar.UpdateProgress(player.CalculatePlayerLevelProgress(true), withAnim: addExp > 0);

@@ -14,7 +14,7 @@ public sealed class RewardArrivalEffects : Component
         return node.Attach<RewardArrivalEffects>();
     }
 
-    /// <summary>Plays the effect of an arrival, counted from 1. Arrivals without an effect of their own show none.</summary>
+    /// <summary>Plays the effect of the arrival with this 1-based number. Arrivals without an effect of their own show none.</summary>
     public void Play(int arrivalNumber)
     {
         if (arrivalNumber < 1 || arrivalNumber > Node.Children.Count) return;

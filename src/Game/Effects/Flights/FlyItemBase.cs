@@ -19,13 +19,13 @@ public class FlyItemBase : Component
 
     public required Node createItemPoint { get; init; }
 
-    /// <summary>Shows the amount, where the icons don't do so themselves.</summary>
+    /// <summary>Text for the amount; null if the icons show it themselves.</summary>
     public Text? plusNumDesText { get; init; }
 
-    /// <summary>An effect where the flight starts, or an empty name.</summary>
+    /// <summary>Name of the effect at the start of the flight; may be empty.</summary>
     public string startExplodeTemplatePath { get; init; } = "";
 
-    /// <summary>Whether touches are locked during such a flight.</summary>
+    /// <summary>Whether touches are locked during a flight of this type.</summary>
     public static bool CheckLockScreenByFlyType(FlyItemType itemType) => itemType switch
     {
         FlyItemType.Fly_SmallCoinInBet or FlyItemType.Fly_CollectMissionItem => false,
@@ -35,7 +35,7 @@ public class FlyItemBase : Component
 
     public static float GetFlyItemDelayInterval(FlyItemType itemType) => itemType == FlyItemType.Fly_Star ? ITEM_INTERVAL_TIME_LONG : ITEM_INTERVAL_TIME;
 
-    /// <summary>Gives all icons of the flight another picture than their own.</summary>
+    /// <summary>Replaces the picture of all icons of the flight.</summary>
     public void SetImageSprite(Picture? sprite)
     {
         if (sprite == null) return;
@@ -43,14 +43,16 @@ public class FlyItemBase : Component
         foreach (var item in items) item.SetExtraInfo(sprite, 0, 1);
     }
 
-    /// <summary>Sets the sorting order of the group among the windows. 0 puts it above them all.</summary>
+    /// <summary>Sets the sorting order of these icons among the windows. 0 puts them above all windows.</summary>
     public void SetSortingOrder(int order)
     {
         if (order > 0) Node.GetOrAttach<Canvas>().Order = order;
         else Node.Get<Canvas>()?.DestroyNow();
     }
 
-    /// <summary>Starts the flight; after it the group goes back to its pool. A negative delay stands for the time in which a window closes.</summary>
+    /// <summary>
+    /// Starts the flight, and returns this group of icons to its pool afterwards. A negative delay waits as long as a window takes to close.
+    /// </summary>
     public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, FlyItemType itemType, float delayFlyTime,
         int showAddNum, int jarSize)
     {
@@ -71,7 +73,7 @@ public class FlyItemBase : Component
         for (var i = 0; i < flyItemCount; i++)
             World.Pool.Take<OneItemBase>(template, icon =>
             {
-                // The icon may come so late that the group already has another flight, or none.
+                // The icon may be created so late that the group already has another flight, or none.
                 if (arrivalReporter != flight) World.Pool.Return(icon?.Node);
                 else if (icon == null) OnFlyFinish(null);
                 else Send(icon, endTarget, itemType, delay, showAddNum, curves);
@@ -91,7 +93,7 @@ public class FlyItemBase : Component
         Node.Animator.Play("Appear");
     }
 
-    // Also called when the group is removed in mid-flight. Dispose then reports the missing arrivals.
+    // Also called when this group of icons is removed in mid-flight. Dispose then reports the missing arrivals.
     protected override void Disabled()
     {
         var flight = arrivalReporter;
@@ -107,7 +109,7 @@ public class FlyItemBase : Component
         var isHeap = itemType is FlyItemType.Fly_Coin or FlyItemType.Fly_Diamond;
         var heap = CommonAniCurve.Instance!.flyMultiItemsCoin;
         icon.Node.SetParent(createItemPoint, PlacementToKeep.None);
-        // The first icon leaves last, and lies on top until then.
+        // Each icon lies behind the earlier ones, and leaves before them.
         icon.Node.MoveToBack();
         icon.Node.Scale = new(isHeap ? 0 : curves.scaleFrom);
         icon.Init();

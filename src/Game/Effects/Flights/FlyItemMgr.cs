@@ -10,8 +10,8 @@ namespace Coralby.Game.Effects;
 public enum FlyState { None, WillFly, BeFlying }
 
 /// <summary>
-/// Lets rewards fly from where they were won to their counters, above all windows. The callback is called for each arrival, with its number and their
-/// total. It is always called for the last one; without a start or a target that happens at once, except for the items of missions.
+/// Makes rewards fly from where they were won to their counters, above all windows. The callback gets the number of each arrival and their total.
+/// The last arrival is always reported, at once if the start or the target is missing. Only flights of mission items then report nothing.
 /// </summary>
 public sealed partial class FlyItemMgr : Component
 {
@@ -22,17 +22,17 @@ public sealed partial class FlyItemMgr : Component
 
     public static FlyItemMgr Instance => KvUIMgr.Instance!.FlyItemLayer.GetOrAttach<FlyItemMgr>();
 
-    /// <summary>Whether rewards are flying, so that popups should wait. Back to None as soon as the first icon has arrived, not only after the last.</summary>
+    /// <summary>State of the flying rewards; popups wait until it is None. It returns to None when the first icon arrives, not the last.</summary>
     public FlyState FlyState { get; private set; }
 
-    /// <summary>Lets the buttons below a node react even while rewards fly. A touch on one of them ends all flights.</summary>
+    /// <summary>Lets the buttons in a subtree react while rewards fly. A touch on one of them ends all flights.</summary>
     public static void EndFlightsOnTouch(Node buttons)
     {
         foreach (var button in buttons.FindAll<Button>())
         {
             button.Area.InterruptsAnimations = true;
             button.Area.Down += static _ => Instance.EndFlights();
-            // News on the home screen may have sent off more rewards while the finger was down.
+            // Announcements on the home screen may have started more flights while the finger was down.
             button.Area.Clicked += static _ => Instance.EndFlights();
         }
     }
@@ -71,7 +71,7 @@ public sealed partial class FlyItemMgr : Component
     public void FlyCrown(Node? start, Node? end, string path, Action<int, int>? finishFly, int flyCount) =>
         FlyIcons("FlyCrownItem", GetWorldPosition(start), end, finishFly, new(FlyItemType.Fly_Crown, flyCount, DefaultDelay) { PictureName = path });
 
-    /// <summary>Lets a fish fly: the one with this id, or for 0 an icon for any fish. An order above 0 places it among the windows.</summary>
+    /// <summary>Makes the fish with this id fly, or a common fish icon if the id is 0. An order above 0 places it among the windows.</summary>
     public void FlyFish(Node? start, Node? end, int fishId, Action<int, int>? finishFly, int specialOrder, FlyItemType itemType, int showAddNum)
     {
         var fish = fishId > 0 ? ConfigTables.Shipped.GetRows<FishConfig>().FirstOrDefault(row => row.ID == fishId) : null;
@@ -87,12 +87,12 @@ public sealed partial class FlyItemMgr : Component
     public void FlyTankImg(Vector2 start, Node? end, string imgName, Action<int, int>? finishFly) =>
         FlyIcons("FlyFishTankImgItem", start, end, finishFly, new(FlyItemType.FlyFishTankImg, 1, BigItemDelay) { PictureName = imgName });
 
-    /// <summary>Lets a jar fly: the large one if jarSize is 1, else the small one.</summary>
+    /// <summary>Makes a jar fly: the large one if <paramref name="jarSize"/> is 1, otherwise the small one.</summary>
     public void FlyMiniGameBottles(Vector2 start, Node? end, string name, Action<int, int>? finishFly, int jarSize) =>
         FlyIcons("FlyBottleItem", start, end, finishFly,
             new(FlyItemType.FlyMiniMergeJar, 1, BigItemDelay) { PictureName = name, JarSize = jarSize });
 
-    /// <summary>Shows a reward at a point, after a delay in seconds. Calls back when it has gone.</summary>
+    /// <summary>Shows a reward at a point, after a delay in seconds. Calls back when the reward has disappeared.</summary>
     public void FlyAddItem(Vector2 start, CommonRewardItemData rewardData, Action? finishFly, float delayFlyTime)
     {
         if (delayFlyTime > 0) RunAfter(delayFlyTime, Show);
@@ -110,7 +110,7 @@ public sealed partial class FlyItemMgr : Component
         });
     }
 
-    /// <summary>A kind of flight, how many icons it has, after how many seconds it begins, and what they show.</summary>
+    /// <summary>A flight of icons: its kind, number of icons, delay in seconds, and what the icons show.</summary>
     readonly record struct IconFlight(FlyItemType Kind, int Count, float Delay)
     {
         public string PictureName { get; init; } = "";

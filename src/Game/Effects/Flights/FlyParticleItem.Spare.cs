@@ -1,6 +1,6 @@
 namespace Coralby.Game.Effects;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class FlyParticleItem
 {
     /// <summary>Flies from <see cref="startGo"/> to <see cref="endGo"/>. The caller has placed both.</summary>

@@ -10,7 +10,7 @@ partial class FlyParticleItem
     const float CaptionHeight = 140, LineHeight = 84, FontSize = 74;
 
     static readonly AnimationClip
-        // The amount jumps up from the heap and is gone when the last coin leaves.
+        // The amount pops up, and disappears when the last coin leaves.
         appearClip = new AnimationClip("Appear", 1.5f).AnimateNode("Start/Lines/Whole").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1),
             (1.2f, 1), (1.5f, .9f))
             .Alpha((0, 0), (.1f, 1), (1.2f, 1), (1.5f, 0)).Move((0, 0, -60), (.3f, 0, 0, Ease.OutBack), (1.1f, 0, 8), (1.5f, 0, 60, Ease.InQuad)),
@@ -32,7 +32,7 @@ partial class FlyParticleItem
         diamonds = new() { PictureName = Icon.Diamond, Size = (50, 62), Spin = (-60, 60), SpawnArea = new(200, 140) },
         experience = new() { PictureName = "ui_item_icon_exp", Size = (50, 62), SpawnArea = new(200, 140) };
 
-    /// <summary>The picture with all frames of the rolling coin that flies.</summary>
+    /// <summary>Name of the sprite sheet of the rolling coin.</summary>
     public static string CoinPictureName => coins.PictureName;
 
     public static FlyParticleItem BuildCoinStream(Node parent) => Build(parent, "FxFlyGold", coins);
@@ -41,7 +41,7 @@ partial class FlyParticleItem
 
     public static FlyParticleItem BuildExperienceStream(Node parent) => Build(parent, "FxFlyExp", experience, Palette.Violet);
 
-    /// <param name="captionColour">The colour of the amount; gold without one.</param>
+    /// <param name="captionColour">The colour of the amount; null for gold.</param>
     static FlyParticleItem Build(Node parent, string name, ParticleSettings settings, SKColor? captionColour = null)
     {
         var node = parent.Add(name);
@@ -70,7 +70,7 @@ partial class FlyParticleItem
     const int CoinFrameCount = 12;
     const float CoinFrameSize = 72;
 
-    /// <summary>A coin that turns around its upright axis, half a turn in all its frames: both its sides look the same.</summary>
+    /// <summary>A coin that spins about its vertical axis. The frames show only half a turn, because both sides look the same.</summary>
     static Painting RollingCoin() => new(CoinFrameCount * CoinFrameSize, CoinFrameSize, static c =>
     {
         const float radius = CoinFrameSize / 2 - 2, thickness = 7;
@@ -79,7 +79,7 @@ partial class FlyParticleItem
             var (sin, cos) = MathF.SinCos((i + .5f) / CoinFrameCount * MathF.PI);
             using var place = c.Transform((i + .5f) * CoinFrameSize, CoinFrameSize / 2);
             var (width, depth) = (MathF.Max(Math.Abs(cos), .06f), thickness * sin * MathF.Sign(cos));
-            // The edge lies on the side that has turned away.
+            // The coin's edge lies on the side that has turned away.
             var side = Ink.Join(Ink.Oval(depth, 1, radius * width, radius * .96f), Ink.Oval(0, 1, radius * width, radius * .96f),
                 Ink.Box(MathF.Min(0, depth), 1 - radius * .96f, Math.Abs(depth), radius * 1.92f));
             Ink.PaintShaded(c, side, Ink.Tone(Palette.Amber, -.05f), 1.6f, 0);

@@ -8,12 +8,12 @@ namespace Coralby.Game.Effects;
 
 public enum FlyParticleState { None, WillFly, BeFlying, End }
 
-/// <summary>A stream of coins, diamonds or experience that leaves one point and reaches another, below a caption that tells how much it is.</summary>
+/// <summary>A stream of coins, diamonds or experience that flies from one point to another, below a caption with the amount.</summary>
 public sealed partial class FlyParticleItem : Component
 {
     const float FlightTime = 3, MultiplierDisplayTime = 1, CaptionRiseTime = .2f;
 
-    /// <summary>The part of its time in which a caption can be read.</summary>
+    /// <summary>Fraction of a caption's animation in which it can be read.</summary>
     const float CaptionReadableTimeFraction = .8f;
 
     double captionEndTime;
@@ -29,10 +29,10 @@ public sealed partial class FlyParticleItem : Component
 
     public required bool hasGoldenCaption { get; init; }
 
-    /// <summary>The whole amount.</summary>
+    /// <summary>Text for the whole amount.</summary>
     public required Text plusNumDesText { get; init; }
 
-    /// <summary>The amount before it is multiplied, and the multiplier.</summary>
+    /// <summary>Text for the amount before it is multiplied. <see cref="mulTimesText"/> shows the multiplier.</summary>
     public required Text plusNumDesText1 { get; init; }
     public required Text mulTimesText { get; init; }
     public required AnimationPlayer plusNumAppearAnimator { get; init; }
@@ -41,7 +41,7 @@ public sealed partial class FlyParticleItem : Component
 
     public bool HasCaption => World.Time < captionEndTime;
 
-    /// <summary>Flies from a point in the world to where a node is now. This item goes back to its pool afterwards.</summary>
+    /// <summary>Flies from a point in the world to a node's current position, then returns this item to its pool.</summary>
     public void Fly(Vector2 startWordPosition, Node endTarget, Action<int, int>? finishFly, int flyItemCount, float delayFlyTime, int showAddNum,
         int showMulTimes = 0)
     {
@@ -50,7 +50,7 @@ public sealed partial class FlyParticleItem : Component
         Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, showMulTimes, isFromPool: true));
     }
 
-    /// <summary>Moves the caption up by a line, so that the next one stands below it.</summary>
+    /// <summary>Moves the caption up by a line, to make room for the next one below it.</summary>
     public void MoveCaptionUp() => captionContainer.MoveTo(new(0, LineHeight * ++captionOffsetInLines), CaptionRiseTime).Ease(Ease.OutCubic);
 
     protected override void Enabled()
@@ -68,7 +68,7 @@ public sealed partial class FlyParticleItem : Component
         captionEndTime = 0;
     }
 
-    // Touches are locked until the last arrival. If the group is removed earlier, everything still on its way counts as arrived.
+    // Touches are locked until the last arrival. If this item is removed earlier, everything still on its way counts as arrived.
     IEnumerator<Wait> Fly(Action<int, int>? finishFly, int count, float delay, int showAddNum, int showMulTimes, bool isFromPool)
     {
         using var arrivalReporter = new RewardArrivalReporter(count, finishFly);

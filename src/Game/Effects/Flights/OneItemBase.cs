@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>One icon of a flight, such as a coin or a fish. Its arrival is reported exactly once, even if it is removed before.</summary>
+/// <summary>A flying reward icon, such as a coin or a fish. Its arrival is reported exactly once, even if the icon is removed earlier.</summary>
 public sealed class OneItemBase : Component, IEventObserver
 {
     const float ITEM_FADE_TIME = 0.08f;
@@ -16,7 +16,7 @@ public sealed class OneItemBase : Component, IEventObserver
     /// <summary>The trail. It is only shown while the icon flies.</summary>
     public Node? showPoint { get; init; }
 
-    /// <summary>An effect where it arrives, or an empty name.</summary>
+    /// <summary>Name of the effect at the end of the flight; may be empty.</summary>
     public string endExplodeEffectPath { get; init; } = "";
 
     OneItemExtraInfo? ExtraInfo => field ??= Node.Get<OneItemExtraInfo>();
@@ -45,7 +45,7 @@ public sealed class OneItemBase : Component, IEventObserver
         extra.SetTextByTimes(times);
     }
 
-    /// <summary>Flies to where the target is now, after a delay in seconds.</summary>
+    /// <summary>Flies to the target's current position, after a delay in seconds.</summary>
     public void Fly(Action finishFly, Node targetPos, float delay, FlyItemType itemType, AnimationCurveForFlyItem flyItemCurveData)
     {
         StopRoutines();
@@ -56,7 +56,7 @@ public sealed class OneItemBase : Component, IEventObserver
     /// <summary>Clears the amount and the multiplier. Called when the icon has arrived.</summary>
     public void OnHit() => SetExtraInfo(null, 0, 1);
 
-    /// <summary>Ends the flight here; it counts as arrived.</summary>
+    /// <summary>Ends the flight at once. The icon counts as arrived.</summary>
     public void Kill() => Node.Active = false;
 
     public IReadOnlyList<string> ListEventInterests() => [MessageEventName.APP_FAKE_REBOOT];
@@ -97,7 +97,7 @@ public sealed class OneItemBase : Component, IEventObserver
     }
 }
 
-/// <summary>What an icon carries: a picture, how many it stands for, and a multiplier.</summary>
+/// <summary>Shows the data of an icon: a picture, an amount and a multiplier.</summary>
 public sealed partial class OneItemExtraInfo : Component
 {
     public required Text textInfo { get; init; }

@@ -1,9 +1,9 @@
 namespace Coralby.Game.Effects;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class OneItemExtraInfo
 {
-    /// <summary>Writes the product in place of both factors.</summary>
+    /// <summary>Shows the product of amount and multiplier instead of the amount.</summary>
     public void ConvertToFinalValue()
     {
         if (timesInView > 1) textInfo.Value = Count(timesInView * countInView);

@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Effects;
 
 /// <summary>
-/// Reports the arrivals of one flight, each once, from 1 to their number. Rewards wait for the last one, so Dispose reports all that are still
-/// missing, whatever has become of the flight.
+/// Reports each arrival of a flight once, numbered from 1. Rewards wait for the last one, so Dispose reports all that are still missing,
+/// whatever has become of the flight.
 /// </summary>
 public sealed class RewardArrivalReporter(int count, Action<int, int>? finishFly) : IDisposable
 {

@@ -68,7 +68,7 @@ public static class EffectCatalogue
 
     internal static readonly Dictionary<string, ParticleSettings[]> effects = new()
     {
-        // Cards.
+        // For cards.
         ["Effect_shoupai_hongtao"] = [Flash, Glints],
         ["Effect_R5_jiangpai"] = [Flash with { Size = (300, 300) }, Stars],
         ["Effect_table_light"] = [Flash, Glints with { ParticlesPerBurst = 8, Speed = (160, 460), Size = (20, 50) }],
@@ -115,7 +115,7 @@ public static class EffectCatalogue
                 UsesWorldSpace = true }],
     };
 
-    /// <summary>Other names under which the catalogue knows some effects. No screen uses them: new code takes the name on the left.</summary>
+    /// <summary>Other names for some effects of the catalogue. No screen uses them: new code should use the name on the left.</summary>
     static readonly Dictionary<string, string[]> aliases = new()
     {
         ["Effect_flyitem_coin"] = ["vfx_gather_gold_01"],

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameEffectMgr
 {
     /// <summary>Shows an effect in the middle of a node, behind its children, for some seconds.</summary>
@@ -14,7 +14,7 @@ partial class GameEffectMgr
     public void AddParticleAsyncByAddress(Node? parent, string address, float closeTime, int targetLayer, Action<Node?>? callBack = null) =>
         Show(parent ?? defaultEffectLayer, AAConst.GetAssetName(address), closeTime, targetLayer, callBack);
 
-    /// <summary>An effect that stays until the caller gives it back.</summary>
+    /// <summary>Shows an effect until the caller returns it to the pool.</summary>
     public void AddParticleToTargetLayerInEffectAsyn(PlacementParams placement, string name, Action<Node?>? callBack, int targetSortOrder) =>
         Show(placement.Parent, name, null, targetSortOrder, node =>
         {

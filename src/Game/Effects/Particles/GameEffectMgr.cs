@@ -9,13 +9,13 @@ public sealed partial class GameEffectMgr : Singleton<GameEffectMgr>
 {
     Node? defaultEffectLayer;
 
-    /// <summary>Sets the parent of effects that are shown without one. While there is one, further calls do nothing.</summary>
+    /// <summary>Sets the default parent of effects. Does nothing while the current one exists.</summary>
     public void SetDefaultEffectLayer(Node layer)
     {
         if (!defaultEffectLayer.Exists()) defaultEffectLayer = layer;
     }
 
-    /// <summary>Moves an effect to another sorting order. An effect without layers stays in the order of the tree.</summary>
+    /// <summary>Moves an effect to another sorting order. Does nothing if the effect has no <see cref="ParticleLayerSet"/>.</summary>
     public void SetLayer(Node obj, int baseLayerNumber)
     {
         if (obj.Get<ParticleLayerSet>() is not { } layers) return;

@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>On the root of an effect: gives all its particles and canvases their sorting orders, counted from one base.</summary>
+/// <summary>Belongs on the root of an effect: sets the sorting orders of all its particles and canvases, relative to one base.</summary>
 public sealed class ParticleLayerSet : Component
 {
     public int TargetLayer { get; set; }
@@ -18,20 +18,20 @@ public sealed class ParticleLayerSet : Component
         SetAnchorsAdapt();
     }
 
-    /// <summary>Anchors the small pieces of the effect where they are now, so that they grow and move with their parents.</summary>
+    /// <summary>Anchors the small pieces of the effect at their current positions, so that they grow and move with their parents.</summary>
     public void SetAnchorsAdapt()
     {
         foreach (var piece in Node.FindAll<ScreenAdaptLittleImage>()) piece.SetAnchors();
     }
 }
 
-/// <summary>How far a piece of an effect lies above its base.</summary>
+/// <summary>Sorting order of a piece of an effect, relative to the effect's base.</summary>
 public sealed class ParticleBaseInfo : Component
 {
     public int BaseLayer { get; set; }
 }
 
-/// <summary>How far a piece that isn't made of particles lies above the base of its effect.</summary>
+/// <summary>Sorting order of a piece that isn't made of particles, relative to the effect's base.</summary>
 public sealed class ParticleBaseCanvas : Component
 {
     public int BaseLayer { get; set; }

@@ -7,7 +7,7 @@ namespace Coralby.Game.Events;
 /// <param name="enterAction">Opens the map.</param>
 public sealed record BetEnableTipUIData(Action enterAction);
 
-/// <summary>Popup that announces the dive for a stake.</summary>
+/// <summary>Announces the dive, whose deals are played for a stake.</summary>
 public sealed class BetEnableTipUI : UIWindowBase<BetEnableTipUIData>
 {
     NormalButtonTextController okBtn = null!;

@@ -15,7 +15,7 @@ public sealed class BetMapLevelItem : Component
 
     public required Text levelText { get; init; }
 
-    /// <summary>One for each <see cref="MapLevelPointState"/>; later ones are drawn in front.</summary>
+    /// <summary>One view for each <see cref="MapLevelPointState"/>; later ones are drawn in front.</summary>
     public required AlphaGroup[] LevelStateViews { get; init; }
 
     public static BetMapLevelItem Build(Node parent)
@@ -47,7 +47,7 @@ public sealed class BetMapLevelItem : Component
     }
 }
 
-/// <summary>A reward box beside the path. One tap opens it once the player has won its level.</summary>
+/// <summary>A reward box beside the path. A tap opens it once the player has won its level.</summary>
 public sealed class BetMapRewardBoxItem : Component
 {
     const float Size = 112, LastBoxScale = 1.35f;

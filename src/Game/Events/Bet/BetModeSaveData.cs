@@ -5,7 +5,7 @@ namespace Coralby.Game.Events;
 
 public enum BetEventState { Disabled, InProgress, EndAndWaitForNextCycle }
 
-/// <summary>Times are Unix seconds.</summary>
+/// <summary>Saved data of the dive (bet mode). Event times are Unix seconds.</summary>
 public sealed class BetModeSaveData
 {
     public int betTimes = BetProgressCtrl.DEFAULT_BET_TIMES;

@@ -8,7 +8,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Events;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class BetProgressCtrl
 {
     const int MAX_SAVED_LEVEL_COUNT = 10, EventEndTimeOfDay = TimeUtil.INTERVAL_HOUR;
@@ -80,7 +80,7 @@ partial class BetProgressCtrl
 
     public bool CheckTooHardForPlayer() => saveData.newestLevels is [.., _, { isPass: false }, { isPass: false }];
 
-    /// <summary>Draws at random how many coins a video pays after a won deal.</summary>
+    /// <summary>Picks a random number of coins that a video pays after a won deal.</summary>
     public int CalculateRvRewardInLevelComplete()
     {
         var offers = FeatureConfigMgr.GetListValueListByKey<int>(Bet_LevelCompleteRvReward, ",", "|");

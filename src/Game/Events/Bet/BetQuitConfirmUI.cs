@@ -10,7 +10,7 @@ namespace Coralby.Game.Events;
 /// <param name="starValue">Stars that are lost with the deal.</param>
 /// <param name="quitAction">Leaves the deal.</param>
 /// <param name="resumeAction">Continues the deal.</param>
-/// <param name="strongboxIcon">The strongbox in the bar of the table, from which the window's strongbox flies in; null if there is none.</param>
+/// <param name="strongboxIcon">The strongbox on the card table, from which the window's strongbox flies in; null if there is none.</param>
 public sealed record BetQuitConfirmUIData(int goldValue, int starValue, Action quitAction, Action resumeAction, Node? strongboxIcon);
 
 /// <summary>Asks for confirmation before the player leaves a deal played for a stake, and shows what they would lose.</summary>

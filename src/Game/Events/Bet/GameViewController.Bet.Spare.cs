@@ -4,12 +4,11 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The dive: a map of deals that are played for a stake. These deals don't exist yet, so nothing in the game opens the windows.
+// Opens the windows of the dive: a map of deals that are played for a stake. These deals don't exist yet, so nothing in the game calls this.
 partial class GameViewController
 {
     BetProgressCtrl Bet => GetGameCtrl().betProgressCtrl;
 
-    /// <param name="startDeal">Plays the next deal.</param>
     public void ShowBetMapUI(Action startDeal)
     {
         var (record, own) = (Bet.SaveData, GetPlayerPropertyCtrl());
@@ -31,7 +30,7 @@ partial class GameViewController
 
     public void ShowBetQuitConfirmUI(BetQuitConfirmUIData data) => showUIController.Show(GameViewConfigEnum.BetQuitConfirmUI, data);
 
-    /// <summary>The summary of a won deal.</summary>
+    /// <summary>Shows the summary of a won deal.</summary>
     public void ShowBetCompleteUI(BetCompleteUIData completeData) =>
         showUIController.Show(GameViewConfigEnum.LevelSummaryUI, FillBaseCompleteData(completeData));
 

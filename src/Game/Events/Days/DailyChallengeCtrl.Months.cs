@@ -5,7 +5,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-// The months of the calendar with their crowns.
+// Provides the months of the calendar with their crowns.
 partial class DailyChallengeCtrl
 {
     public DailyChallengeMonthData GetMonthData(int year, int month)
@@ -40,7 +40,7 @@ partial class DailyChallengeCtrl
 
     public CustomDayData GetLastMonthFirstDayData() => GetCurrentDay().GetFirstDayOfMonth(-1);
 
-    /// <summary>Saves that the calendar has shown the new crown of a day.</summary>
+    /// <summary>Records that the calendar has shown a day's new crown.</summary>
     public void RefreshAndSaveViewDisplayDayData(DailyChallengeDayData day)
     {
         if (day.needRefreshLevelReward == NeedRefreshLevelReward.NoNeedRefresh) return;

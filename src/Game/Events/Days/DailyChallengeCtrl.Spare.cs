@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Events;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class DailyChallengeCtrl
 {
     public bool IsDailyChallengeCurDayHaveUnsolvedLevel() => !GetDayData(GetCurrentDay()).IsAllLevelFinish();
@@ -11,7 +11,7 @@ partial class DailyChallengeCtrl
 
     public DailyChallengeDayData GetDayData(CustomDayData day) => GetDayData(day.Year, day.Month, day.Day);
 
-    /// <summary>Saves that a reward was claimed. The caller pays it.</summary>
+    /// <summary>Records that a reward was claimed. The caller has to pay the reward.</summary>
     public void RefreshAndSaveMonthGetRewardData(int year, int month, DailyChallengeRewardData reward)
     {
         var id = ToolDateTime.GetMonthID(year, month);

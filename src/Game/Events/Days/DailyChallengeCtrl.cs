@@ -18,7 +18,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
 
     readonly Dictionary<int, DailyChallengeLevelConfig> allLevelDatas = [];
 
-    /// <summary>The days on which something was solved, by day id.</summary>
+    /// <summary>Days with solved deals, by day id.</summary>
     readonly Dictionary<int, DailyChallengeDayData> allOpenedDatas = [];
 
     public override string SaveContentKey => SaveModleName.DAILY_CHALLENGE;
@@ -33,14 +33,14 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
 
     public bool IsDailyChallengeUnlocked() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(FeatureConfigEnum.DailyChallenge_UnlockLevel);
 
-    /// <summary>Today, but never a day before the game was installed.</summary>
+    /// <summary>Returns today's date, or the day of installation if the clock shows an earlier date.</summary>
     public CustomDayData GetCurrentDay()
     {
         var today = new CustomDayData(Today);
         return today.Id < saveData.registerTime.Id ? saveData.registerTime : today;
     }
 
-    /// <summary>The seed of a date's first, second or third deal (0 to 2). The third turns three cards.</summary>
+    /// <summary>Returns the seed of one of a date's three deals (0 to 2). The last one is played as draw three.</summary>
     public int GetLevelSeed(int monthDayId, int levelIndex)
     {
         if (!allLevelDatas.TryGetValue(monthDayId, out var row))
@@ -53,7 +53,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
 
     public int GetLevelSeed(int month, int day, int levelIndex) => GetLevelSeed(ToolDateTime.GetMonthDayId(month, day), levelIndex);
 
-    /// <summary>Returns the seed of the day's chosen deal; 0 if none was chosen.</summary>
+    /// <summary>Returns the seed of the day's selected deal; 0 if none is selected.</summary>
     public int GetLevelSeed(DailyChallengeDayData dayData)
     {
         if (dayData.enterLevel == DailyChallengeEnterLevel.NotEnter)
@@ -67,7 +67,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
         };
     }
 
-    /// <summary>Fills in the seeds of the day's date. Returns the same day.</summary>
+    /// <summary>Sets the seeds of the day's three deals. Returns the day.</summary>
     public DailyChallengeDayData FillInSeeds(DailyChallengeDayData day)
     {
         var id = ToolDateTime.GetMonthDayId(day.Month, day.Day);
@@ -140,7 +140,7 @@ public sealed partial class DailyChallengeCtrl : BaseRecordCtrl<DailyChallengeSa
         return true;
     }
 
-    /// <summary>Saves a day. Must be called after each change of a day with solved deals.</summary>
+    /// <summary>Saves a day. Must be called whenever a day with solved deals has changed.</summary>
     void SaveDay(DailyChallengeDayData day)
     {
         allOpenedDatas[day.Id] = day;

@@ -42,7 +42,7 @@ public sealed class DailyChallengeDayData
 
     public bool HasSeed(int seed) => seed == firstLevelSeed || seed == secondLevelSeed || seed == thirdLevelSeed;
 
-    /// <summary>Marks the chosen deal as solved. Returns false if it was solved before or none was chosen.</summary>
+    /// <summary>Marks the selected deal as solved. Returns false if it was already solved or none is selected.</summary>
     public bool FinishEnteredLevel()
     {
         ref var isFinished = ref isFinishFirstLevel;

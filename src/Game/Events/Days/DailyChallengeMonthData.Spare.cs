@@ -1,6 +1,6 @@
 namespace Coralby.Game.Events;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class DailyChallengeMonthData
 {
     public int totalPassLevel => allDays.Sum(static day => day.FinishedLevelCount());

@@ -2,12 +2,12 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-/// <summary>Coins for a number of crowns in a month.</summary>
+/// <summary>Reward in coins for reaching a number of crowns in a month.</summary>
 public sealed partial record DailyChallengeRewardData(int NeededFinishCount, int RewardCount, RewardClaimState claimState = RewardClaimState.None)
 {
 }
 
-/// <summary>A month of the calendar. Each solved deal is a crown.</summary>
+/// <summary>A month of the calendar. Each solved deal earns a crown.</summary>
 public sealed partial class DailyChallengeMonthData
 {
     public required int Year { get; init; }
@@ -22,7 +22,7 @@ public sealed partial class DailyChallengeMonthData
     /// <summary>Day of the month of the first day that is still in the future.</summary>
     public required int unopendDay { get; init; }
 
-    /// <summary>The day that is chosen when the month opens.</summary>
+    /// <summary>The day that is selected when the month opens.</summary>
     public required DailyChallengeDayData defaultChooseDay { get; init; }
 
     public required List<DailyChallengeRewardData> monthRewardDatas { get; init; }

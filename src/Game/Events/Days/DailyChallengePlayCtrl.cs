@@ -7,7 +7,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Events;
 
-/// <summary>Runs the deals of the daily and the weekly challenge. The date determines each deal; only the third of a day turns three cards.</summary>
+/// <summary>Runs the deals of the daily and the weekly challenge. The date determines the cards; the third deal of each day is draw three.</summary>
 public sealed class DailyChallengePlayCtrl : BasePlayCtrl
 {
     DailyChallengePlaySaveData saveData = new();
@@ -64,11 +64,11 @@ public sealed class DailyChallengePlaySaveData
 
 public sealed class DailyChallengeLevelSaveData
 {
-    /// <summary>What was used in the last deal.</summary>
+    /// <summary>Statistics of the previous deal.</summary>
     public LevelDealGameLogData dealGameLogData = new();
 }
 
-/// <summary>Data for opening the table with a deal of the daily or weekly challenge.</summary>
+/// <summary>Data for opening the card table with a deal of the daily or weekly challenge.</summary>
 public sealed class DailyChallengeGameUIData : BaseGameUIData
 {
     public required DailyChallengePlayCtrl DailyChallengeCtrl { get; init; }

@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial record DailyChallengeRewardData
 {
     public int RewardType => ItemConst.GoldID;

@@ -13,7 +13,7 @@ public sealed class DailyChallengeSaveData
     /// <summary>The earliest day that the calendar shows.</summary>
     public CustomDayData earliestTimeForView = new();
 
-    /// <summary>Days with solved deals by day id, each as the text of <see cref="DailyChallengeDayData.ToSaveData"/>.</summary>
+    /// <summary>Days with solved deals by day id, each in the format of <see cref="DailyChallengeDayData.ToSaveData"/>.</summary>
     public Dictionary<int, string> openedData = [];
 
     /// <summary>Claimed rewards by month id, each as the number of crowns that it needed.</summary>
@@ -28,7 +28,7 @@ public sealed class DailyChallengeSaveData
     public int finishedLevelCount;
 }
 
-/// <summary>A date as the calendar's record stores it.</summary>
+/// <summary>A date as stored in the calendar's saved data.</summary>
 public sealed class CustomDayData
 {
     public int Year, Month, Id, Day;
@@ -45,6 +45,6 @@ public sealed class CustomDayData
 
     public CustomDayData(DateTime date) : this(date.Year, date.Month, date.Day) { }
 
-    /// <summary>Returns the first day of this month, or of the month that many months later. Negative numbers lead to earlier months.</summary>
+    /// <summary>Returns the first day of this month, or of the month at the given offset. Negative offsets lead to earlier months.</summary>
     public CustomDayData GetFirstDayOfMonth(int monthOffset = 0) => new(new DateTime(Year, Month, 1).AddMonths(monthOffset));
 }

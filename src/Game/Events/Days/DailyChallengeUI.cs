@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 namespace Coralby.Game.Events;
 
 /// <param name="challenges">Provides the months and their days.</param>
-/// <param name="PlayDailyChallengeLevel">Starts the deal that was chosen for the day.</param>
+/// <param name="PlayDailyChallengeLevel">Starts the selected deal of a day.</param>
 /// <param name="ShowDailyChallengeQuestionTip">Explains what the crowns are.</param>
 /// <param name="showShopUI">Opens the shop. Called when the player taps the coins.</param>
 /// <param name="showSettingUI">Opens the settings.</param>
@@ -99,8 +99,8 @@ public sealed partial class DailyChallengeUI : UIWindowBase<DailyChallengeUIData
             float.PositiveInfinity);
 
     /// <summary>
-    /// Fades the days in, shows a new crown, and on the first visit of a day the tip on the third deal.
-    /// The lock keeps a double tap from turning two months.
+    /// Fades in the days, shows a new crown and, on the first visit of a day, the tip on the third deal.
+    /// The lock keeps a double tap from skipping a month.
     /// </summary>
     IEnumerator<Wait> RevealMonth()
     {

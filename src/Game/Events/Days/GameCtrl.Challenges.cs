@@ -5,7 +5,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// The deals of the daily and the weekly challenge.
+// Counts the deals of the daily and the weekly challenge, and pays their rewards.
 partial class GameCtrl
 {
     DailyChallengePlayCtrl? dailyChallengePlayCtrl;
@@ -31,8 +31,8 @@ partial class GameCtrl
     }
 
     /// <summary>
-    /// For developers: solves the chosen deal of the calendar at once. It pays its stars and coins, and the
-    /// stars count for the star chest. It doesn't count for statistics, levels or other events.
+    /// For developers: marks the selected deal of the calendar as solved. Pays its stars and coins, and counts the stars for the star chest.
+    /// The deal doesn't count for statistics, levels or other events.
     /// </summary>
     public LevelRewardFromGame WinChallengeWithoutPlaying(DailyChallengeDayData dayData)
     {

@@ -4,7 +4,7 @@ using Coralby.Game.Events;
 
 namespace Coralby.Game.Screens;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameViewController
 {
     /// <summary>Opens the calendar of the daily challenge. Players can't reach it: they have the weekly challenge instead.</summary>

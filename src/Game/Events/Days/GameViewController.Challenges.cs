@@ -8,10 +8,10 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// Deals of the daily and the weekly challenge.
+// Starts the deals of the daily and the weekly challenge, and shows their results.
 partial class GameViewController
 {
-    /// <summary>Starts the deal that was chosen for the day.</summary>
+    /// <summary>Starts the selected deal of a day.</summary>
     public void StartDailyChallenge(DailyChallengeDayData dailyLevelData)
     {
         var root = GetGameCtrl();
@@ -46,7 +46,7 @@ partial class GameViewController
         });
     }
 
-    /// <summary>Whether a deal is one of today's and is started for the first time. It pays diamonds then.</summary>
+    /// <summary>Whether a deal is one of today's and is started for the first time, which pays diamonds.</summary>
     bool IsFirstAttempt(DailyChallengeDayData day)
     {
         var root = GetGameCtrl();

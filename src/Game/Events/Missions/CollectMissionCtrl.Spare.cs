@@ -1,6 +1,6 @@
 namespace Coralby.Game.Events;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class CollectMissionCtrl
 {
     public int GetFinishedSegmentCount(bool forView) => GetSaveData(forView).finishedSegmentCount;

@@ -10,11 +10,11 @@ namespace Coralby.Game.Events;
 
 /// <summary>
 /// The treasure hunt: some cards carry a small item, and enough of these items pay a reward. A mission has several rewards and ends at four
-/// in the morning. After a deal the home screen reads a copy of the record, because it has yet to animate what the deal changed.
+/// in the morning. After a deal, the home screen reads a copy of the saved data, because it has yet to animate what the deal changed.
 /// </summary>
 public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRecordData>, IGameEvent
 {
-    /// <summary>Up to this version, the missions were different ones.</summary>
+    /// <summary>Missions saved up to this version are replaced on loading.</summary>
     const int LastVersionWithOldMissions = 115;
 
     static readonly NewbieStep[] rewardClaimSteps =
@@ -45,7 +45,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
 
     public bool CheckEnabled() => gameCtrl.AllFinishedLevelCount >= GetEnableLevel();
 
-    /// <param name="endTimeSensitive">Whether a mission whose time is up counts as none.</param>
+    /// <param name="endTimeSensitive">Whether to treat an expired mission as none.</param>
     public bool CheckInMission(bool forView, bool endTimeSensitive)
     {
         var record = GetSaveData(forView);
@@ -87,10 +87,10 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     public bool CanClaimCurrentReward(bool includeCache, bool forView) =>
         GetCurrentTargetCollectCount(forView) is > 0 and var target && GetUnClaimItemCount(includeCache, forView) >= target;
 
-    /// <summary>Whether the home screen has yet to show the rewards of the last deal. The first of them is shown at the end of the bar.</summary>
+    /// <summary>Whether the home screen has yet to show the rewards of the last deal. Until then, the mission bar shows the first of them.</summary>
     public bool HasRewardToShow() => rewardsForView != null;
 
-    /// <summary>Draws how many items lie on the cards of a new deal.</summary>
+    /// <summary>Picks a random number of items for the cards of a new deal.</summary>
     public int GetRandomItemCountInLevel() =>
         GetCurrentEasyConfig(forView: false)?.config.CountInLevelInfo is [var least, var most] ? World.Current.Random.Next(least, most + 1) : 0;
 
@@ -117,7 +117,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         itemCountInLevelCache = 0;
     }
 
-    /// <summary>Pays all rewards that are reached, maybe several if a video has multiplied the items. Call <see cref="AddProgress"/> first.</summary>
+    /// <summary>Pays all rewards that have been reached, which may be several after a video. Call <see cref="AddProgress"/> first.</summary>
     public void OnLevelPass()
     {
         if (saveData.missionId > 0) saveDataInViewForAni = saveData.Clone();
@@ -125,7 +125,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         ClaimReachedRewards();
     }
 
-    /// <summary>Does nothing: the items of a won deal were counted before the deal was paid, and only if its cards carried any.</summary>
+    /// <summary>Does nothing: the items of a won deal have already been counted when this is called.</summary>
     void IGameEvent.OnLevelPass() { }
 
     /// <summary>Starts the next mission with an empty bar. Unfinished progress of the last one is dropped.</summary>
@@ -141,7 +141,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         saveData.segmentIndex = saveData.finishedSegmentCountInCurMission = saveData.unClaimedCount = saveData.unClaimedCountCache = 0;
         saveData.hasFinishedAllSegment = false;
         saveData.startTime = Now;
-        // If the last mission ends at four on the open home screen, the next one starts in the same second and lasts a whole day.
+        // Missions end at 4 a.m. One that starts at exactly that time lasts a whole day.
         saveData.endTime = saveData.startTime + (TimeUtil.GetSecondsToTomorrowVeryMorning() is > 0 and var seconds ? seconds : TimeUtil.INTERVAL_DAY);
         if (enterType == EnterNewCollectMissionType.UpgradeApp) return;
         if (isFirst) GameLogController.LogNewbieStep(NewbieStep.guide_enable_collect_mission);
@@ -176,7 +176,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         record.unClaimedCountCache = 0;
     }
 
-    /// <summary>Drops the home screen's copy if the last deal brought nothing to show. Returns whether the copy was dropped.</summary>
+    /// <summary>Drops the home screen's copy of the saved data if the last deal brought nothing to show. Returns whether it was dropped.</summary>
     public bool CleanEmptySaveDataForView()
     {
         if (saveDataInViewForAni is not { unClaimedCountCache: 0 } || HasRewardToShow()) return false;
@@ -184,10 +184,10 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         return true;
     }
 
-    /// <summary>Called when the home screen has shown what the last deal changed. Drops its copy.</summary>
+    /// <summary>Called when the home screen has shown the changes of the last deal. Drops the home screen's copy of the saved data.</summary>
     public void OnCollectMissionAniFinishedInHome() => (saveDataInViewForAni, rewardsForView) = (null, null);
 
-    /// <summary>Called when the game starts: counts what the last run did not show, without an animation.</summary>
+    /// <summary>Called when the game starts: credits the items that the last run did not show, without an animation.</summary>
     public void CleanCollectMissionCacheOnInit()
     {
         CleanCollectMissionCache(forView: false);
@@ -196,7 +196,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         OnCollectMissionAniFinishedInHome();
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>For debugging and tests only.</summary>
     public void BD_AddUnClaimItemCount(int count) => AddItemCountInLevel(count);
 
     /// <inheritdoc cref="BD_AddUnClaimItemCount"/>
@@ -225,7 +225,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         }
     }
 
-    /// <summary>Pays the current segment and goes on to the next. Returns false if too few items are collected.</summary>
+    /// <summary>Pays the current segment's rewards and moves on to the next. Returns false if too few items are collected.</summary>
     bool ClaimCurrentRewards()
     {
         if (!CanClaimCurrentReward(includeCache: false, forView: false)) return false;
@@ -255,8 +255,8 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     }
 
     /// <summary>
-    /// Each mission belongs to its day. After a wrong clock is set right, this continues today's mission where it was left,
-    /// and keeps the mission of the wrong day until that day comes. So no mission pays twice.
+    /// Resumes today's mission after a wrong clock was set right. The mission of the wrong day is kept until that day comes,
+    /// so that no mission pays twice.
     /// </summary>
     bool TryResumeTodaysMission()
     {

@@ -20,7 +20,7 @@ partial class CollectMissionItem
         var item = node.Attach<CollectMissionItem>();
         item.clickBtn = node.MakeTappable();
         item.progressBar = node.Progress(width - Height * 1.5f, 50, Height * -.14f, 0);
-        // The items that fly into it have a sound of their own.
+        // The items that fly into the bar have a sound of their own.
         item.progressBar.WithProgressSound = false;
         item.missionTypeIcon = node.Icon(Game.Icon.Shell, Height, (Height - width) / 2, 2);
         item.itemFlightStart = node.Box(0, 0, 0, ItemFlightStartY, "Start of finds");

@@ -35,7 +35,9 @@ public sealed partial class CollectMissionItem : Component
         ShowReward();
     }
 
-    /// <summary>Flies the items of the last deal into the bar, from below it. The middle of the screen is left to the coins that fly next.</summary>
+    /// <summary>
+    /// Makes the items of the last deal fly into the mission bar from below. The middle of the screen is left to the coins that fly next.
+    /// </summary>
     public IEnumerator<Wait> CollectItems()
     {
         var count = missions.GetItemCountOfCache(forView: true);
@@ -53,7 +55,7 @@ public sealed partial class CollectMissionItem : Component
         yield return Wait.Seconds(BarFillTime + PauseAfterFill);
     }
 
-    /// <summary>Moves the reward to the middle of the screen, opens it, and fades it out before the window that shows it opens.</summary>
+    /// <summary>Moves the reward to the middle of the screen, opens it, and fades it out before its window appears.</summary>
     public IEnumerator<Wait> MoveRewardToCentre()
     {
         if (rewardItemForFly is not { } reward) yield break;
@@ -121,7 +123,9 @@ public sealed partial class CollectMissionItem : Component
         diamondRewardText.SetText(only.Count);
     }
 
-    /// <summary>Shows what is in a chest that can't be opened yet. Taps on a single reward or on a full chest work like taps on the bar.</summary>
+    /// <summary>
+    /// Shows the contents of a chest that can't be opened yet. Taps on a single reward, or on a chest that can be opened, work like taps on the bar.
+    /// </summary>
     void OnTouchReward(Action? open)
     {
         var canBeOpened = open != null && missions.HasRewardToShow();

@@ -3,16 +3,16 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-/// <summary>Why a mission begins.</summary>
+/// <summary>Reason for starting a mission.</summary>
 public enum EnterNewCollectMissionType { Unknown, UnlockForFirstTime, TimeOverOnInit, TimeOverFromLevel, TimeOverOnCountDown, FinishAllSegment, UpgradeApp }
 
-/// <summary>Times are Unix seconds.</summary>
+/// <summary>Saved data of the treasure hunt. Times are Unix seconds.</summary>
 public sealed class CollectMissionRecordData
 {
     /// <summary>Version of the program that last loaded this record.</summary>
     public int version;
 
-    /// <summary>The item that is collected; 0 = there was no mission yet.</summary>
+    /// <summary>Id of the item to collect; 0 before the first mission.</summary>
     public int missionId;
 
     public int segmentIndex, finishedSegmentCountInCurMission;
@@ -25,7 +25,7 @@ public sealed class CollectMissionRecordData
     /// <summary>Items of the last deal that are not counted yet.</summary>
     public int unClaimedCountCache;
 
-    /// <summary>All-time numbers of missions that have ended and of segments that have paid.</summary>
+    /// <summary>All-time numbers of ended missions and of segments whose rewards were paid.</summary>
     public int finishedMissionCount, finishedSegmentCount;
 
     /// <summary>The previous mission, kept because a wrong clock may have ended it, or started this one, too early.</summary>

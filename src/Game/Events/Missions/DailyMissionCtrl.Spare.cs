@@ -2,10 +2,10 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class DailyMissionCtrl
 {
-    /// <summary>For developers.</summary>
+    /// <summary>For debugging and tests only.</summary>
     public void AddDailyMissionPoint(int count)
     {
         AddPoints(count);

@@ -10,13 +10,10 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
 {
     public const int MISSION_ID_DAILY_CHALLENGE = 23001, MISSION_ID_MAIN_LEVEL = 23002, MISSION_ID_COLLECT_STAR = 23003;
 
-    /// <summary>Key of the points in the record's cacheList; all other keys are ids of missions.</summary>
+    /// <summary>Key of the points in <see cref="DailyMissionRecordData.cacheList"/>; all other keys are mission ids.</summary>
     const int PointsCacheKey = -1;
 
-    /// <summary>
-    /// The points that the first box needs, and the coins that it pays, if the settings don't say. Both grow by this number with each
-    /// further box.
-    /// </summary>
+    /// <summary>Default number of points that open the first box, and of coins in it. Both increase by this number with each further box.</summary>
     const int DefaultPointsAndCoins = 100;
 
     public override string SaveContentKey => SaveModleName.DAILY_MISSION;
@@ -50,7 +47,7 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
         saveData.cacheList[missionId] = sum;
     }
 
-    /// <summary>Pays the points of a finished mission. Returns false if there is nothing to claim.</summary>
+    /// <summary>Awards the points of a finished mission. Returns false if there is nothing to claim.</summary>
     public bool ClaimMissinPoint(int missionId)
     {
         if (!GetClaimableMissions().Contains(missionId)) return false;
@@ -60,7 +57,7 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
         return true;
     }
 
-    /// <summary>Called when the new progress of a mission has been shown: adds it to the count.</summary>
+    /// <summary>Adds the new progress of a mission to its count. Called once the progress has been shown.</summary>
     public void CleanMissionCache(int missionId)
     {
         if (saveData.missions.Find(mission => mission.id == missionId) is not { } mission) return;
@@ -68,14 +65,14 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
         saveData.cacheList[missionId] = 0;
     }
 
-    /// <summary>Called when new points have been shown: adds them to the total.</summary>
+    /// <summary>Adds new points to the total. Called once they have been shown.</summary>
     public void CleanTotalProgressCache(int count)
     {
         saveData.currentPointsNum += count;
         saveData.cacheList[PointsCacheKey] = Math.Max(0, GetDailyRewardCache(PointsCacheKey) - count);
     }
 
-    /// <summary>Draws the goals of a new day. What was not claimed is lost.</summary>
+    /// <summary>Picks the goals of a new day. Unclaimed rewards of the old one are lost.</summary>
     public void OnDayOver()
     {
         saveData = InitRecord();
@@ -92,7 +89,7 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
 
     public int GetMissionReward(int missionId) => FindMissionConfig(missionId)?.MissionPointNum ?? 0;
 
-    /// <summary>Returns the text key of a mission's description. The text takes the target as its value.</summary>
+    /// <summary>Returns the text key of a mission's description. The text has a placeholder for the target.</summary>
     public string GetMissionDes(int missionId) => FindMissionConfig(missionId)?.MissionDesc ?? "";
 
     public bool IsDailyMissionClaimed(int missionId) => saveData.claimedMissionIds.Contains(missionId);

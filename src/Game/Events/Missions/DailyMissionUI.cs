@@ -7,7 +7,7 @@ namespace Coralby.Game.Events;
 
 /// <param name="missions">The goals of the day.</param>
 /// <param name="onGoClick">Opens the place where a mission can be played; takes the mission's id.</param>
-/// <param name="claimRewardBox">Pays a box and shows what was in it.</param>
+/// <param name="claimRewardBox">Pays the coins in a box and shows them.</param>
 public sealed record DailyMissionUIData(DailyMissionCtrl missions, Action<int> onGoClick, Action<int> claimRewardBox);
 
 /// <summary>Lists the goals of the day. Finished goals bring points, and points open boxes.</summary>

@@ -4,7 +4,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// The treasure hunt and the daily goals.
+// Connects deals with the treasure hunt and the daily goals.
 partial class GameCtrl
 {
     public CollectMissionCtrl collectMissionCtrl { get; } = new();

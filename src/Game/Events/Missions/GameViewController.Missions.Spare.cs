@@ -5,10 +5,10 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameViewController
 {
-    /// <summary>Opens the daily goals. No button leads here yet.</summary>
+    /// <summary>Opens the daily goals. No button calls this yet.</summary>
     public void ShowDailyMisisonUI() => showUIController.Show(GameViewConfigEnum.DailyMissionUI,
         new DailyMissionUIData(GetGameCtrl().dailyMisisonCtrl, DailyMissionOnGoClick, ClaimDailyMissionBox));
 

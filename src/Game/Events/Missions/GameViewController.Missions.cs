@@ -7,7 +7,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// The treasure hunt.
+// Announces and explains the treasure hunt.
 partial class GameViewController
 {
     /// <summary>Opens the window that explains the current mission. Does nothing if none is running.</summary>
@@ -20,7 +20,7 @@ partial class GameViewController
             new CollectMissionUIData(missions, () => StartMainGame(GameStartType.CollectMission, isReplaySameLevel: false)));
     }
 
-    /// <summary>Announces the player's first mission, which a lesson at its bar will explain. Returns false if there is none to announce.</summary>
+    /// <summary>Announces the player's first mission, which a lesson then explains. Returns false if there is none to announce.</summary>
     bool AnnounceFirstCollectMission(HomeUI home)
     {
         if (GetGameCtrl().collectMissionCtrl.GetFinishedMissionCount(forView: false) > 0 || !AnnounceCollectMission(home)) return false;
@@ -28,7 +28,7 @@ partial class GameViewController
         return true;
     }
 
-    /// <summary>Announces a new mission. After the first one, only until the mission has paid a reward. Returns false if there is none.</summary>
+    /// <summary>Announces a new mission: the first one, or one that has not paid a reward yet. Returns false if there is none.</summary>
     bool AnnounceCollectMission(HomeUI home)
     {
         var missions = GetGameCtrl().collectMissionCtrl;

@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// The mission's bar: the items of a deal fly into it, and the reward of a full bar flies to the middle of the screen.
+// Shows the mission bar: the items of a deal fly into it, and the reward of a full bar flies to the middle of the screen.
 partial class HomeUI
 {
     const float MissionBarWidth = 440, AnnouncementDelay = .4f, AnnouncementDelayAfterRewards = 1.6f, LessonDelay = .2f;
@@ -21,10 +21,10 @@ partial class HomeUI
 
     CollectMissionCtrl Missions => Data.gameCtrl.collectMissionCtrl;
 
-    /// <summary>Opens the reward of a full bar in the middle of the screen, then shows all prizes in their window.</summary>
+    /// <summary>Opens the reward of a full mission bar in the middle of the screen, then shows all prizes in their window.</summary>
     public void PresentPrizes(Action show) => Run(OpenPrizeWindow(show), "prizes");
 
-    /// <summary>Introduces a new mission: the first with a lesson that points at its bar, later ones with their window.</summary>
+    /// <summary>Introduces a new mission: the first with a lesson about the mission bar, later ones with the window that explains them.</summary>
     public void IntroduceMission()
     {
         collectMissionItem.Node.Swell();
@@ -59,15 +59,17 @@ partial class HomeUI
         if (isShown && !willRewardItemFlyBack) collectMissionItem.Refresh();
     }
 
-    /// <summary>Called when the bar is tapped. Opens a reward that could not be shown with the news; otherwise explains the mission.</summary>
+    /// <summary>
+    /// Called when the mission bar is tapped. Opens a reward that has not been shown yet; if there is none, explains the mission.
+    /// </summary>
     void OpenCollectMission()
     {
-        // Stops the news that the last closed window may have scheduled.
+        // Cancels news that was scheduled when the last window closed.
         if (IsOneByOneProcessed && Missions.HasRewardToShow() && GameViewController.Instance.AnnouncePrizes(this)) newsRoutine?.Stop();
         else GameViewController.Instance.ShowCollectMissionDesUI();
     }
 
-    /// <summary>Flies the collected items into the bar, which fills while other news is shown.</summary>
+    /// <summary>Makes the collected items fly into the mission bar, which fills while other news is shown.</summary>
     void FlyItemsToMissionBar()
     {
         Missions.CleanEmptySaveDataForView();
@@ -100,14 +102,14 @@ partial class HomeUI
 
     IEnumerator<Wait> AnnounceMission()
     {
-        // Stays in the list of news until its window opens, because the player may leave before that.
+        // The mission stays in the list of news until its window opens, because the player may leave before that.
         Data.gameCtrl.News.Add(GameNews.Hunt);
         using (Input.Lock(this, canBeInterrupted: true))
             yield return Wait.Seconds(FlyItemMgr.Instance.FlyState == FlyState.None ? AnnouncementDelay : AnnouncementDelayAfterRewards);
         if (CanContinueWithOneByOne && Data.gameCtrl.News.Remove(GameNews.Hunt)) GameViewController.Instance.ShowCollectMissionDesUI();
     }
 
-    /// <summary>Called when the window with the last reward has closed: moves the next reward to its place in the bar.</summary>
+    /// <summary>Called when the window with the previous reward has closed: moves the next reward to its place in the mission bar.</summary>
     void MoveNextRewardToBar()
     {
         if (!willRewardItemFlyBack) return;

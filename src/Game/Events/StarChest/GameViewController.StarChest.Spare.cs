@@ -6,10 +6,10 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The star chest. The stars are counted with every deal; no button leads here yet.
+// The star chest. Stars are counted with every deal, but no button opens the chest yet.
 partial class GameViewController
 {
-    /// <param name="isAutoOpenOnReward">Whether the last star was won just now: its arrival is animated.</param>
+    /// <param name="isAutoOpenOnReward">Whether to animate the arrival of the star that was just won and completes the cycle.</param>
     public void ShowStarRewardCycleUI(bool isAutoOpenOnReward)
     {
         var chest = GetGameCtrl().StarChestCtrl;
@@ -21,7 +21,7 @@ partial class GameViewController
         });
     }
 
-    /// <summary>Flies a fish from the star chest to a tab at the bottom of the screen.</summary>
+    /// <summary>Makes a fish fly from the star chest to a tab of the navigation bar.</summary>
     public void StarRewardFlyFish(Node? start, NavigationBtnType target, int fishId, Action? onFinished) =>
         FlyFish(start, target, fishId, onFinished, Effects.FlyItemType.Fly_FishSimple);
 

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// The game doesn't use this animation: a full star chest moves from the player's level to the middle of the screen.
+// Not used yet: moves a full star chest from the player level's button to the middle of the screen.
 partial class HomeUI
 {
     const float ChestFlightTime = .6f, ChestSize = 110, ChestScaleAtCentre = 2.4f;

@@ -2,7 +2,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class StarChestCtrl
 {
     public int GetUnClaimStarCount(bool includeCache) => saveData.unClaimedStarCount + (includeCache ? saveData.unClaimedStarCountCache : 0);
@@ -26,7 +26,7 @@ partial class StarChestCtrl
     /// <summary>For developers: the cycle, and how many parts of it are paid.</summary>
     public (int Cycle, int Segment) GetCurrentSegment() => (GetCurrentCycleRewardEasyConfig().config.ID, saveData.rewardSegmentIndex);
 
-    /// <summary>Pays the cycle and starts the next. Returns false if there are too few stars.</summary>
+    /// <summary>Pays the cycle's reward and starts the next cycle. Returns false if there are too few stars.</summary>
     public bool ClaimCurrentRewards()
     {
         if (!CanClaimCurrentReward(includeCache: true)) return false;

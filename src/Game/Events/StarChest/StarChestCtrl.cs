@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-/// <summary>Counts all won stars towards the rewards of a cycle. Nothing in the game pays these rewards yet.</summary>
+/// <summary>The star chest: won stars count towards the rewards of a cycle. Players can't claim these yet.</summary>
 public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
 {
     const int LastVersionWithSplitRewards = 107;
@@ -27,14 +27,14 @@ public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
         if (!base.LoadProfile(recordContent)) return false;
         if (recordContent == "" || saveData.version > LastVersionWithSplitRewards
             || gameCtrl.AppService.InstallVersion > LastVersionWithSplitRewards) return true;
-        // Up to that version, a cycle was paid in several parts. A cycle that was already begun now needs only one more star.
+        // Earlier versions paid a cycle in several parts. A cycle that was begun there now needs only one more star.
         saveData.rewardSegmentIndex = 0;
         if (saveData.rewardCycleId > 1 && saveData.rewardCycleId < rewardCycleDataMap.Count
             && rewardCycleDataMap.TryGetValue(saveData.rewardCycleId, out var cycle)) saveData.unClaimedStarCount = cycle.config.LevelCost - 1;
         return true;
     }
 
-    /// <param name="num">Won stars.</param>
+    /// <param name="num">Number of stars won.</param>
     /// <param name="addTmp">True if the stars have not been shown to the player yet.</param>
     public void AddStarChestSelfStarNum(int num, bool addTmp)
     {
@@ -50,13 +50,13 @@ public sealed partial class StarChestCtrl : BaseRecordCtrl<StarChestRecordData>
         saveData.unClaimedStarCountCache = 0;
     }
 
-    /// <summary>For developers: goes on with another cycle.</summary>
+    /// <summary>For developers: switches to another cycle.</summary>
     public void BD_SetCycleId(int cycleId)
     {
         saveData.rewardCycleId = cycleId;
     }
 
-    /// <summary>Returns the current cycle, or the last one of the table if the table doesn't have it.</summary>
+    /// <summary>Returns the current cycle, or the last one if the config table doesn't have it.</summary>
     public StarRewardConfigEasy GetCurrentCycleRewardEasyConfig() =>
         rewardCycleDataMap.GetValueOrDefault(saveData.rewardCycleId) ?? rewardCycleDataMap[rewardCycleDataMap.Keys.Max()];
 }

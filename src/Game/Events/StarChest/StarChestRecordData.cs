@@ -11,7 +11,7 @@ public sealed class StarChestRecordData
     /// <summary>All stars ever won.</summary>
     public int totalClaimStar;
 
-    /// <summary>Stars towards the current reward: those that were shown, and those that were not yet. The total is their sum.</summary>
+    /// <summary>Stars towards the current reward: those that the player has seen, and new ones still to be shown. The total is their sum.</summary>
     public int unClaimedStarCount, unClaimedStarCountCache;
 
     /// <summary>Number of the cycle, from 1.</summary>

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-/// <summary>A chest on a progress bar or a path. It reacts to taps only while it is locked, unless its window changes that.</summary>
+/// <summary>A chest on a progress bar or a path. By default, it reacts to taps only while it is locked.</summary>
 public sealed class StarRewardCycleChestItem : Component
 {
     Action<int>? clickAction;
@@ -17,7 +17,7 @@ public sealed class StarRewardCycleChestItem : Component
 
     public RewardClaimState claimStateInView { get; private set; }
 
-    /// <param name="size">Width and height; the chest is drawn for 130.</param>
+    /// <param name="size">Width and height. The chest is scaled to fit.</param>
     public static StarRewardCycleChestItem Build(Node parent, float size = 130, int chestId = 0, float x = 0, float y = 0)
     {
         var cell = parent.Box(size, size, x, y, "Chest");

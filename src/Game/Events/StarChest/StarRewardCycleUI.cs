@@ -10,16 +10,16 @@ namespace Coralby.Game.Events;
 
 public sealed class StarRewardCycleUIData
 {
-    /// <summary>Rewards of the cycle: a fish, or the content of its chest.</summary>
+    /// <summary>Rewards of the cycle: a fish, or the contents of the chest.</summary>
     public required List<CommonRewardItemData> rewards { get; init; }
 
-    /// <summary>Stars that the cycle costs.</summary>
+    /// <summary>Number of stars needed to complete the cycle.</summary>
     public required int cost { get; init; }
 
-    /// <summary>Stars that the player has collected for it.</summary>
+    /// <summary>Stars that the player has collected for the cycle.</summary>
     public required int unClaimedStarCount { get; init; }
 
-    /// <summary>Whether the last star was won just now: its arrival is animated.</summary>
+    /// <summary>Whether to animate the arrival of the star that was just won and completes the cycle.</summary>
     public bool isAutoOpenOnReward { get; init; }
     public required Action claimAction { get; init; }
 
@@ -115,7 +115,7 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         // Placed over the fish's name, which the tip repeats. Below the fish it would cover the number of stars.
         if (Data.isFinalFishReward) tip.ShowRewards(fishCell.Node.WorldPosition + new Vector2(0, 22), [new(ItemConst.Star, Data.cost - Data.unClaimedStarCount)],
             fishName.Value, float.PositiveInfinity, TipStayTime);
-        // Over the chest itself, not over the number of stars below it.
+        // Lets the tip cover the chest itself rather than the number of stars below it.
         else tip.ShowRewards(chestCell.Node.WorldPosition + new Vector2(0, 60), Data.rewards, null, float.NegativeInfinity, TipStayTime);
     }
 

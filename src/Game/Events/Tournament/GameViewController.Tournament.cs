@@ -10,12 +10,12 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// The windows of the star cup: the invitation, the ranking and the prize.
+// Opens the windows of the tournament: invitation, ranking and prize.
 partial class GameViewController
 {
     StarRankCtrl Tournament => GetGameCtrl().StarRankCtrl;
 
-    /// <summary>Called by the tournament's button on the home screen. Opens the window that fits, or shows a tip that says why there is none.</summary>
+    /// <summary>Called by the tournament's button on the home screen. Opens the invitation or ranking, or shows a tip that explains why not.</summary>
     public void TryShowRanklistUI()
     {
         if (!AppServiceHelper.CheckInternetConnect()) ShowTip("StarTournament_NoInternet_Tips");
@@ -104,11 +104,11 @@ partial class GameViewController
         return true;
     }
 
-    /// <summary>Whether the player has come to a better place than the home screen shows.</summary>
+    /// <summary>Whether the player has reached a better place than the home screen shows.</summary>
     public bool CheckPlayRankUpAnim() => Tournament.GetStarRankState() is StarRankState.eOpen or StarRankState.eEndNormal
         && Tournament.GetSelfStarNum() > 0 && Tournament.GetSelfRank() < Tournament.GetOldRanks().EntryPoint;
 
-    /// <summary>Opens the ranking by itself, once in each round. Returns whether it did.</summary>
+    /// <summary>Opens the ranking automatically, once per round. Returns whether it did.</summary>
     public bool TryActivelyShowRankList()
     {
         if (!CanAnnounceTournament || Tournament.IsNewToPlayer || Tournament.IsRanklistEverPopedThisRound() || Tournament.CurrentActivityEnd()

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class HomeUI
 {
     Routine? tournamentCheckRoutine;

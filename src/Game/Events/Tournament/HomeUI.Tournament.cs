@@ -9,7 +9,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// The tournament's button with the player's place.
+// Shows the tournament's button with the player's place.
 partial class HomeUI
 {
     EventButtonWithRedPointController rankListBtn = null!;
@@ -52,7 +52,7 @@ partial class HomeUI
         if (IsOneByOneProcessed && CanContinueWithOneByOne && HasRoomFor(1)) GameViewController.Instance.CheckShowRankListEndUI();
     }
 
-    /// <summary>Shows the player's place. A better one stays hidden until its animation.</summary>
+    /// <summary>Shows the player's place. An improvement stays hidden until it is animated.</summary>
     void ShowRank()
     {
         var now = Tournament.ProcessSettlementAndGetStarRank();

@@ -5,15 +5,15 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-// The animation in which the player's row flies from the place that was shown last to the better one.
+// Animates the player's row when it climbs to a better place in the ranking.
 partial class RankListUI
 {
     const float PauseBeforeClimb = .5f, changeRankScaleBigTime = .3f, changeRankScaleNormalTime = .1f, changeRankMoveTime = .3f, changeRankSlideTime = .5f,
     CloseGapTime = .3f, LiftedRowScale = 1.1f;
 
     /// <summary>
-    /// Until the animation is over, the places look as they did before it. Returns the player to show at a place,
-    /// or null if that place has not changed.
+    /// Returns the player who held a place before the climb and is shown there until the animation is over;
+    /// null if the place has not changed.
     /// </summary>
     UserRankData? GetFakeRankData(int rank)
     {
@@ -48,7 +48,7 @@ partial class RankListUI
         ShowRank(ownRankData.rank);
         starNum.Node.Swell();
         flying.Node.ScaleTo(1, changeRankScaleNormalTime);
-        // The rows of those who were passed move down by one.
+        // The rows of the overtaken players move down by one.
         for (var i = to; i < from; i++)
             if (scroller.GetRow<RankListItemCellView>(i) is { } row) row.rowContent.MoveYTo(-cellHeight, CloseGapTime).Ease(Ease.InOutCubic);
         yield return Wait.Seconds(CloseGapTime);

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Events;
 
-// For developers: shows the opponents who are playing now. Those who play longest come first.
+// For developers: shows the opponents who are playing now, the longest playing time first.
 partial class RankListUI
 {
     const float DebugPanelWidth = 750, DebugPanelHeight = 400;

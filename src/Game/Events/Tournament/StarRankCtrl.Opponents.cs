@@ -70,7 +70,7 @@ partial class StarRankCtrl
         saveData.currentChooseActiveTimes++;
     }
 
-    /// <summary>Returns the sections for day or night. Each has four numbers: first place, last place, fewest opponents, most opponents.</summary>
+    /// <summary>Returns the ranking's sections for day or night, each as first place, last place, fewest opponents and most opponents.</summary>
     static List<List<int>> ChooseRankSections(DateTime time) =>
         ReadNumberLists(IsWhiteDayTime(time) ? StarRank_ChoosActiveAI_Rule : StarRank_ChoosActiveAI_Rule_Midnight);
 
@@ -106,7 +106,7 @@ partial class StarRankCtrl
     {
         saveData.currentSetlementTimes++;
         saveData.lastSettlementTimePoint = until;
-        // In a record without this time, the opponents would have played since the year 1.
+        // Without a saved start time, the opponents would have played since the year 1.
         if (saveData.lastActiveStartTimePoint < saveData.activityStartTimePoint) saveData.lastActiveStartTimePoint = saveData.activityStartTimePoint;
         while (true)
         {
@@ -116,7 +116,7 @@ partial class StarRankCtrl
             ProcessSettlement(time, GetActiveAIs());
             if (time == until) return;
             UpdateActiveAIs(next);
-            // Each opponent counts the stars of the current time of play. This sets that count back to 0 for the opponents who begin to play now.
+            // Resets currentActiveStarNum to 0 for the opponents who begin to play now.
             ProcessSettlement(next, GetActiveAIs());
         }
     }
@@ -129,7 +129,7 @@ partial class StarRankCtrl
         saveData.allAIRankedList.Sort();
     }
 
-    /// <summary>If nobody but the player has stars, lets some opponents win: their time of play is moved back by one deal.</summary>
+    /// <summary>If nobody but the player has stars, gives some opponents the time for one more deal.</summary>
     void TryProcessSettlementWhenAlone(DateTime now)
     {
         if (GetUserRankData().Count > 1) return;
@@ -140,7 +140,7 @@ partial class StarRankCtrl
         Debugger.LogD($"Nobody but the player has stars: {lucky.Length} opponents got the time for one more deal.");
     }
 
-    /// <summary>Computes the results up to the end of the round, so that a player who comes back later finds the final places.</summary>
+    /// <summary>Computes the results up to the end of the round, so that a player who comes back later finds the final ranking.</summary>
     void ProcessSettlementBeforeEndActivity()
     {
         if (saveData.lastSettlementTimePoint < saveData.activityEndTimePoint) SimulateOpponents(saveData.activityEndTimePoint);

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Events;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class StarRankCtrl
 {
     public int GetOldStar() => saveData.oldStar;
@@ -11,7 +11,7 @@ partial class StarRankCtrl
 
     public TimeSpan GetStarRankOpenLeftTime() => GetStarRankState() == StarRankState.eEndNormal ? GetNextOpenTime() - Now : TimeSpan.Zero;
 
-    /// <summary>Seconds until a new round may start at the earliest.</summary>
+    /// <summary>Returns the seconds until the earliest time at which a new round can start.</summary>
     public float GetNextOpenCheckEarliestSeconds()
     {
         var wait = GetStarRankOpenLeftTime() + TimeSpan.FromSeconds(1);

@@ -15,7 +15,7 @@ public enum StarRankState { eNone, eLocked, eOpen, eEndNormal, eEndAndDisableTem
 /// </summary>
 public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, IGameEvent
 {
-    /// <summary>Whether the current deal began while a round ran. Its stars then count even if the round is over when it is won.</summary>
+    /// <summary>Set when a deal begins during a round, and cleared by the next win. That win adds its stars even if the round has ended.</summary>
     bool entered;
 
     public override string SaveContentKey => SaveModleName.STAR_RANK;
@@ -31,7 +31,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// <summary>Hours of the day between which a round may start.</summary>
     static (int From, int To) StartHours => ReadRangeSetting(StarRank_TimeRange, (8, 20));
 
-    /// <summary>Pays the player's place as soon as a round is over, so that the next round doesn't have to wait for the player.</summary>
+    /// <summary>Pays the reward for a round as soon as it is over, so that the next round doesn't have to wait for the player.</summary>
     public void EndIfDue()
     {
         CorrectFutureTimes();
@@ -49,7 +49,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// <summary>Whether the result of the last round has not been shown yet.</summary>
     public bool HasResult => saveData.wonRank > 0;
 
-    /// <summary>Returns the place in the last round and its coins, once. Null if the player has seen them.</summary>
+    /// <summary>Returns the player's place in the last round and the coins for it; null if there is no result or it was already returned.</summary>
     public (int Rank, int Coins)? TakeResult()
     {
         if (!HasResult) return null;
@@ -109,7 +109,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     public bool IsOnGoodTimeToStartNew(DateTime time) => time.Hour >= StartHours.From && time.Hour < StartHours.To;
 
-    /// <summary>Called when a deal begins.</summary>
+    /// <summary>Called when a deal begins. Its stars count if a round is running.</summary>
     public void OnPlay()
     {
         CorrectFutureTimes();
@@ -124,13 +124,13 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         CorrectFutureTimes();
         if (!entered && !IsRunning()) return;
         entered = false;
-        // The home screen celebrates only what this deal changes. An earlier climb may not have been shown.
+        // Marks the previous place as shown, so that the home screen animates only the climb from this deal.
         if (saveData.selfStarNum > 0) CleanEntryPointOldState();
         saveData.selfStarNum = Math.Max(0, saveData.selfStarNum + delta);
         if (delta >= 1) saveData.lastStarNumUpdateTimeStamp = Now.Ticks;
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>For debugging and tests only.</summary>
     public void SetStarNumBD(int value)
     {
         (saveData.selfStarNum, saveData.lastStarNumUpdateTimeStamp) = (value, Now.Ticks);
@@ -146,7 +146,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         return saveData.selfStarNum <= 0 ? -1 : GetSelfRank();
     }
 
-    /// <summary>Coins for a place.</summary>
+    /// <summary>Returns the coins for a place in the ranking.</summary>
     public static int GetRankReward(int rank) =>
         ReadNumberLists(StarRank_ReawrdList).Find(list => list.Count >= 3 && list[0] <= rank && rank <= list[1])?[2] ?? 0;
 
@@ -154,7 +154,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     public bool CanPopStarRankEndReward() => CurrentActivityEnd() && !saveData.claimed && saveData.selfStarNum > 0;
 
-    /// <summary>Pays the player's place, once. Returns the coins; 0 if there is nothing to claim.</summary>
+    /// <summary>Pays the coins for the player's place, once. Returns their number; 0 if there is nothing to claim.</summary>
     public int ClaimActivityEndReward()
     {
         if (!CanPopStarRankEndReward()) return 0;
@@ -165,12 +165,12 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     }
 
     /// <summary>
-    /// Whether the player needs no invitation to this round: they have seen it today, or have stars in the round.
-    /// In the very first round, stars are not enough.
+    /// Whether to skip the invitation: the player has seen it today, or has already won stars in this round.
+    /// In the very first round, they must have seen it at least once.
     /// </summary>
     public bool StarRankStartTipPoped() => saveData.selfStarNum > 0 && !IsNewToPlayer || saveData.startTipPopStateDes == TodaysInvitationKey;
 
-    /// <summary>Whether the player has not seen the invitation to the first round, which explains the tournament. False once that round has paid.</summary>
+    /// <summary>Whether the player has yet to see the first round's invitation, which explains the tournament. False after that round's payout.</summary>
     public bool IsNewToPlayer => saveData is { roundID: 1, startTipPopStateDes: "", claimed: false };
 
     public void SetStartHintPopState()
@@ -182,7 +182,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     public bool IsRanklistEverPopedThisRound() => saveData.thisRoundPopedRankList;
 
-    /// <summary>Saves the player's place as the one that the ranking and the home screen have shown.</summary>
+    /// <summary>Records that the ranking and the home screen have shown the player's current place.</summary>
     public void BackupRankInfo()
     {
         saveData.oldStar = saveData.selfStarNum;
@@ -190,13 +190,13 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         CleanEntryPointOldState();
     }
 
-    /// <summary>Saves the player's place as the one that the home screen has shown.</summary>
+    /// <summary>Records that the home screen has shown the player's current place.</summary>
     public void CleanEntryPointOldState()
     {
         saveData.oldRankForEntryPoint = GetSelfRank();
     }
 
-    /// <summary>The player's place as the home screen and as the list showed it last; 0 = never.</summary>
+    /// <summary>Returns the player's place as last shown on the home screen and in the ranking; 0 if it was not shown yet.</summary>
     public (int EntryPoint, int RankList) GetOldRanks() => (saveData.oldRankForEntryPoint, saveData.oldRankForRankList);
 
     public int GetOldRankForRankList() => saveData.oldRankForRankList;

@@ -15,7 +15,7 @@ public sealed class StarRankRecordData
     [JsonConverter(typeof(ZonelessDateTimeConverter))] public DateTime activityEndTimePoint;
     [JsonConverter(typeof(ZonelessDateTimeConverter))] public DateTime lastSettlementTimePoint = DateTime.MaxValue;
 
-    /// <summary>When the opponents who are playing now began.</summary>
+    /// <summary>When the opponents who are playing now began to play.</summary>
     [JsonConverter(typeof(ZonelessDateTimeConverter))] public DateTime lastActiveStartTimePoint;
 
     /// <summary>Ids of the opponents who are playing now.</summary>
@@ -42,11 +42,11 @@ public sealed class StarRankRecordData
     /// <summary>Place and coins of the last round until the player has seen them; 0 afterwards.</summary>
     public int wonRank, wonCoins;
 
-    // What the player saw last.
+    // Values that were last shown to the player.
     public int oldRankForRankList, oldStar, oldRankForEntryPoint;
 }
 
-/// <summary>Who an opponent is in this round, and how well they play.</summary>
+/// <summary>Identity and skill of an opponent in this round.</summary>
 public sealed class AIProperty
 {
     public int id, upLimitSeconds = 6000, onePlayGainStarNum, onePlayTakeSeconds, headIconId;
@@ -72,7 +72,7 @@ public sealed class AIData : IComparable<AIData>
 
     public bool IsChoosedActiveAI => expectiveActiveTime > 0;
 
-    /// <summary>More stars come first; with equal stars, whoever had them first.</summary>
+    /// <summary>Orders opponents by stars, most first. With equal stars, whoever had them first ranks higher.</summary>
     public int CompareTo(AIData? other) => other == null ? 1
         : (other.currentActivityTotalStarCount, lastTotalStarNumUpdateTimeStamp).CompareTo((currentActivityTotalStarCount,
             other.lastTotalStarNumUpdateTimeStamp));

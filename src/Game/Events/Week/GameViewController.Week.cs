@@ -7,7 +7,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// The weekly challenge behind the calendar tab.
+// Opens the weekly challenge from the calendar tab, starts its deals and pays its rewards.
 partial class GameViewController
 {
     public void ShowWeeklyChallengeUI()
@@ -44,7 +44,7 @@ partial class GameViewController
     void PlayWeeklyDeal(WeeklyChallengeDayData day)
     {
         var week = GetGameCtrl().WeeklyChallengeCtrl;
-        // The week is over: a win would count for the old week and be lost.
+        // If the week is over, a win would count for the old week and be lost.
         if (week.IsOver) ShowWeeklyChallengeUI();
         else StartDailyChallenge(week.GetDailyChallengeDayData(day));
     }

@@ -24,10 +24,10 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
 
     public override string SaveContentKey => SaveModleName.WEEKLY_CHALLENGE;
 
-    /// <summary>Number of solved days that the coins need.</summary>
+    /// <summary>Number of solved days needed for the coins.</summary>
     public int SmallRewardCost => gameCtrl.GetValueByKey<int>(WeeklyChallenge_SmallRewardCost);
 
-    /// <summary>Number of solved days that the fish needs.</summary>
+    /// <summary>Number of solved days needed for the fish.</summary>
     public int FinalRewardCost => gameCtrl.GetValueByKey<int>(WeeklyChallenge_FinalRewardCost);
 
     public bool HasClaimedSmallReward => saveData.hasClaimSmallReward;
@@ -67,7 +67,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         saveData.version = gameCtrl.AppService.Version;
     }
 
-    /// <summary>Called when the game has loaded. The first week is the one in which this happens for the first time.</summary>
+    /// <summary>Called when the game has loaded. The very first call starts the first week.</summary>
     public void OnLoadingBarFinished()
     {
         if (saveData.installUtcTime <= 0)
@@ -88,7 +88,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public void EnterWeeklyChallenge()
     {
         UpdateWeek();
-        // If the player leaves without claiming the fish, the week is shown once more after its end. The coins are paid without a tap.
+        // Stays set while the fish can be claimed, so that the week is shown once more after its end. Coins are paid without a tap.
         if (IsOver || !IsFishClaimable) saveData.hasUnseenWins = false;
         saveData.lasterEnterWeeklyChallengeTime = TimeUtil.GetLocalDtSec();
     }
@@ -132,7 +132,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public bool CheckFirstEnter(int dayIndex, int levelIndex) =>
         CheckCurrentDay(dayIndex) && !saveData.enteredSeedsOfToday.Contains(GetLevelSeed(dayIndex, levelIndex));
 
-    /// <summary>Converts a day for the table, with its next deal chosen.</summary>
+    /// <summary>Converts a day to the data format of the daily challenge, and selects its next deal.</summary>
     public DailyChallengeDayData GetDailyChallengeDayData(WeeklyChallengeDayData dayData)
     {
         var solved = dayData.finishedLevelCount;
@@ -158,7 +158,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         saveData.enteredSeedsOfToday.Add(GetLevelSeed(level.dayIndex, level.levelIndex));
     }
 
-    /// <summary>Called when a deal is won. It counts for its day only when its medal is shown.</summary>
+    /// <summary>Called when a deal is won. It is added to its day later, when its medal is shown or the next deal starts.</summary>
     public void OnLevelPass(WeeklyChallengeDayLevelData level)
     {
         saveData.levelPassDataInCache = level;
@@ -166,7 +166,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         saveData.finishedLevelCount++;
     }
 
-    /// <summary>Counts the won deal for its day if its medal was still waiting to be shown.</summary>
+    /// <summary>Counts a won deal whose medal has not been shown yet, and marks the medal as shown.</summary>
     public void ClearLevelPassCacheData()
     {
         var level = saveData.levelPassDataInCache;
@@ -189,7 +189,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         return Math.Min(LevelsPerDay, (GetDayData(today)?.finishedLevelCount ?? 0) + (waiting.IsAvailable() && waiting.dayIndex == today ? 1 : 0));
     }
 
-    /// <summary>Opens a missed day after a video.</summary>
+    /// <summary>Unlocks a missed day after a video.</summary>
     public void SetHasPlayedRv(int dayIndex)
     {
         if (dayIndex >= saveData.dayProgressInWeek.Count) Debugger.LogDError($"The week has no day {dayIndex}; the video opens none.");
@@ -240,6 +240,6 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
 
     long GetCurrentMondayTimestamp() => TimeUtil.DateTimeToSec(GetDate(0));
 
-    /// <summary>The date of a day in the current week.</summary>
+    /// <summary>Returns the date of a day in the current week.</summary>
     DateTime GetDate(int dayIndex) => World.Current.Clock.Today.AddDays(dayIndex - GetCurDayIndexInWeek());
 }

@@ -1,12 +1,12 @@
 namespace Coralby.Game.Events;
 
-/// <summary>Times are Unix seconds; "local" ones treat the player's local time as if it were UTC.</summary>
+/// <summary>Saved data of the weekly challenge. Times are Unix seconds; "local" ones treat the player's local time as if it were UTC.</summary>
 public sealed class WeeklyChallengeSaveData
 {
     /// <summary>Version of the program that last loaded this record.</summary>
     public int version;
 
-    /// <summary>0 = the game has never been loaded.</summary>
+    /// <summary>When the game was first loaded; 0 = never.</summary>
     public long installUtcTime;
 
     /// <summary>The Monday from which weeks are counted.</summary>
@@ -21,7 +21,7 @@ public sealed class WeeklyChallengeSaveData
     /// <summary>A won deal whose medal the player has not seen yet.</summary>
     public WeeklyChallengeDayLevelData levelPassDataInCache = new();
 
-    /// <summary>Whether deals were won since the player last opened the weekly challenge, or its fish was left unclaimed then.</summary>
+    /// <summary>Whether the player has won deals since last opening the weekly challenge, or left the fish of the week unclaimed.</summary>
     public bool hasUnseenWins;
 
     public List<int> enteredSeedsOfToday = [];
@@ -29,7 +29,7 @@ public sealed class WeeklyChallengeSaveData
     /// <summary>Number of the current week, from 1.</summary>
     public int activityCycleId;
 
-    /// <summary>Index of this week's fish in the settings.</summary>
+    /// <summary>Index of this week's fish in the config.</summary>
     public int rewardCycleIndex;
 
     public bool hasClaimSmallReward, hasClaimFinalReward;
@@ -41,7 +41,7 @@ public sealed class WeeklyChallengeSaveData
     public WeeklyChallengeWeek? leftWeek;
 }
 
-/// <summary>A week that is not the current one.</summary>
+/// <summary>Saved progress of another week, in case the clock returns to it.</summary>
 public sealed class WeeklyChallengeWeek
 {
     /// <summary>The first day of the week, in local time.</summary>
@@ -53,7 +53,7 @@ public sealed class WeeklyChallengeWeek
     public bool hasClaimSmallReward, hasClaimFinalReward, hasUnseenWins;
 }
 
-/// <summary>A day of the week and how many of its three deals are solved, always in their order.</summary>
+/// <summary>A day of the week and how many of its three deals are solved. They are always played in order.</summary>
 public sealed class WeeklyChallengeDayData
 {
     /// <summary>Monday is 0.</summary>
@@ -61,7 +61,7 @@ public sealed class WeeklyChallengeDayData
 
     public int finishedLevelCount;
 
-    /// <summary>Whether a video has opened this missed day.</summary>
+    /// <summary>Whether this missed day was unlocked by a video.</summary>
     public bool hasPlayedRv;
 
     public bool HasFinishedAllLevel() => finishedLevelCount >= WeeklyChallengeCtrl.LevelsPerDay;

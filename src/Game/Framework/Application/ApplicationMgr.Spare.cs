@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class ApplicationMgr
 {
     /// <summary>Whether the internet can be reached.</summary>

@@ -10,7 +10,7 @@ public sealed partial class ApplicationMgr : HostSingleton<ApplicationMgr>
     /// <summary>Raised when Escape is pressed, unless <see cref="EscapeHandler"/> has handled it.</summary>
     public event Action? AndroidBackListener;
 
-    /// <summary>Called first when Escape is pressed, for what lies above all windows. Returns true if it has handled the key.</summary>
+    /// <summary>Called first when Escape is pressed, for an overlay above all windows. Returns true if it has handled the key.</summary>
     public Func<bool>? EscapeHandler { get; set; }
 
     protected override void Created()

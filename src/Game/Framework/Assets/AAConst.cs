@@ -13,10 +13,10 @@ public static partial class AAConst
         GetAllAssetNames().Distinct().ToDictionary(name => name, Engine.Assets.HashName);
     static readonly Dictionary<string, string> nameByAddress = keyAddressDict.ToDictionary(pair => pair.Value, pair => pair.Key);
 
-    /// <summary>The address of a name, or an empty text.</summary>
+    /// <summary>Returns the address of an asset name, or an empty string if the catalogue has no such asset.</summary>
     public static string GetUIAddress(string key) => keyAddressDict.GetValueOrDefault(key, "");
 
-    /// <summary>The name behind an address, or an empty text.</summary>
+    /// <summary>Returns the asset name of an address, or an empty string if the catalogue has no such asset.</summary>
     public static string GetAssetName(string address) => nameByAddress.GetValueOrDefault(address, "");
 
     static IEnumerable<string> GetAllAssetNames() =>
@@ -44,7 +44,7 @@ public static partial class AAConst
         }
     }
 
-    /// <summary>The faces of one card deck. The fifth has its own picture for each rank and colour.</summary>
+    /// <summary>Returns the picture names of a card deck. The fifth deck has its own suit picture for each rank and colour.</summary>
     static IEnumerable<string> GetDeckPictureNames(int deck)
     {
         List<string> endings = ["bg", "cover", "bonus_candy", "bonus_puzzle", "bonus_24001", "bonus_24002"];

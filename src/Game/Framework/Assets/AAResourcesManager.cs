@@ -12,10 +12,10 @@ public static class AAResourcesManager
 
     internal static State Current => World.Current.GetService<State>();
 
-    /// <summary>The placement of a new instance if its caller gives none. Null: the instance stays where it was created.</summary>
+    /// <summary>The placement of new instances for which the caller specifies none. If it is null, they stay where they were created.</summary>
     public static PlacementParams? DefaultInstantParam => Current.DefaultInstantParam;
 
-    /// <summary>Also loads pictures, which may still have to be painted, and sounds, as a <see cref="PlayableSound"/>.</summary>
+    /// <summary>Loads an asset of any type. A picture may still have to be painted. A sound is loaded as a <see cref="PlayableSound"/>.</summary>
     public static void LoadAssetAsync<T>(string address, Action<T?, string>? callBack, bool isSync) where T : class
     {
         var (name, sounds) = (AAConst.GetAssetName(address), World.Current.Sounds);

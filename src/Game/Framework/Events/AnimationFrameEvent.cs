@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Sends the events of its node's clips over the event bus, with this component as the body.</summary>
+/// <summary>Broadcasts the events of its node's animation clips on the event bus, with this component as their data.</summary>
 public sealed class AnimationFrameEvent : Component
 {
     protected override void Created() => Node.Animator.EventRaised += SendFrameMessage;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class EventManager
 {
     public int EventCount => ObserverMap.Count;

@@ -30,7 +30,7 @@ public partial class EventManager : IEventManager
         if (observers.Count == 0) m_observerMap.Remove(eventName);
     }
 
-    /// <summary>Calls all observers. One that throws doesn't stop the others. Changes of the list count from the next event on.</summary>
+    /// <summary>Calls all observers, even if one throws. Changes to the list of observers take effect with the next event.</summary>
     public void Broadcast(EventData e)
     {
         if (m_observerMap?.TryGetValue(e.Name, out var observers) != true) return;

@@ -2,17 +2,19 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Subscribes components to events without a list of names.</summary>
+/// <summary>Subscribes components to single events by name.</summary>
 public static class MessageEventExtensions
 {
-    /// <summary>Calls back at each event of that name with a T as its body, while the node is shown. Call it once, when the component is created.</summary>
+    /// <summary>
+    /// Calls back for each event with this name and data of type T, while the node is shown. Call this method once, when the component is created.
+    /// </summary>
     public static void ListenTo<T>(this Component component, string name, Action<T> action) =>
         component.Node.Attach(new Listener(name, e =>
         {
             if (e.Body is T body) action(body);
         }));
 
-    /// <summary>Calls back at each event of that name, whatever its body is.</summary>
+    /// <summary>Calls back for each event with this name, whatever its data.</summary>
     public static void ListenTo(this Component component, string name, Action action) => component.Node.Attach(new Listener(name, _ => action()));
 
     sealed class Listener(string name, Action<EventData> action) : Component, IEventObserver

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-// Events that are never sent: their observers are never called.
+// Events that are never sent.
 partial class MessageEventName
 {
     public const string UI_VIEW_CLOSE_FISH_CYCLE_DES = "ui_view_close_fish_cycle_des";

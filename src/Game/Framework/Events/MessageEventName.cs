@@ -117,7 +117,7 @@ public static partial class MessageEventName
     // Mini-games
     public const string MINIGAME_REFRESH_AFTER_BUY = "minigame_refersh_after_buy";
 
-    // Frame messages of animations and scene changes
+    // Events raised by animations, and events of the tank
     public const string CLICK_FISH_SCENE = "ClickFishScene";
     public const string ANI_EVENT_LEVEL_SUMMARY_REWARDS = "RewardAppear";
     public const string ANI_EVENT_LEVEL_SUMMARY_NEW_RECORD = "NewRecordAni";

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>The game-entry object, which stays for the whole run and carries the event bus.</summary>
+/// <summary>The component that carries the event bus. It stays for the whole run.</summary>
 public sealed class GameMain : Component
 {
     /// <summary>The event bus, created at its first use.</summary>

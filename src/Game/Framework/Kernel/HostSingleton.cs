@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>A manager that is a component and exists once in each world. It is found or made at its first use and outlives scenes.</summary>
+/// <summary>A manager component that exists once in each world. It is created at first use if there is none, and survives scene changes.</summary>
 public abstract class HostSingleton<T> : Component where T : HostSingleton<T>, new()
 {
     const string PARENT_NAME = "_HostSingletonRoot";

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class Debugger
 {
     public static void LogDWarningFormat(string format, params object?[] args) => LogDWarning(FormatMessage(format, args));

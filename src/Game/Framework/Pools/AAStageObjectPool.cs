@@ -4,7 +4,7 @@ namespace Coralby.Game.Framework;
 
 /// <summary>
 /// Provides instances of the catalogue's templates, and loaded assets. Each callback runs exactly once, often before the call returns.
-/// It gets null if the request has failed. That is also logged, except for a picture or sound that the catalogue names but that doesn't exist.
+/// It gets null if the request fails. Failures are logged, except for pictures and sounds that are in the catalogue but don't exist.
 /// </summary>
 public static class AAStageObjectPool
 {
@@ -21,7 +21,7 @@ public static class AAStageObjectPool
         else callback(null, "");
     }
 
-    /// <summary>Ignores withCache: each asset exists once and stays loaded.</summary>
+    /// <summary>Loads an asset. Ignores withCache, since each asset exists once and stays loaded.</summary>
     public static void GetObjectByAddress<T>(string address, Action<T?, string> callBack, bool withCache = true, bool isSync = false) where T : class =>
         AAResourcesManager.LoadAssetAsync(address, callBack, isSync);
 
@@ -31,7 +31,7 @@ public static class AAStageObjectPool
         else callback(null);
     }
 
-    /// <summary>Only a new instance is placed. The caller has to place a reused one, which still has its last position.</summary>
+    /// <summary>Takes an instance from the pool. Only new instances are placed; a reused one still has its last position.</summary>
     public static void GetStageObject(string address, Action<Node?> callBack, PlacementParams? instantiationParams = null)
     {
         var name = AAConst.GetAssetName(address);
@@ -56,7 +56,7 @@ public static class AAStageObjectPool
         else Pool.Return(go);
     }
 
-    /// <summary>Starts a step, unless one of the same type is still running.</summary>
+    /// <summary>Starts a preloading step, unless one of the same type is still running.</summary>
     public static void PreloadSomething(PreloadStep step)
     {
         var preloadInfo = World.Current.GetService<State>().preloadInfo;

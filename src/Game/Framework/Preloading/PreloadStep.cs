@@ -2,11 +2,11 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>The moments at which things are preloaded.</summary>
+/// <summary>The moments at which assets are preloaded.</summary>
 public enum PreloadType { None, InLoading, InGame, Home }
 
-/// <summary>The things that are preloaded at one moment of the game.</summary>
-/// <param name="callback">Called once, when all of them are ready. Never called if the list is empty.</param>
+/// <summary>The assets that are preloaded at one moment of the game.</summary>
+/// <param name="callback">Called once, when all assets are ready. Never called if the list is empty.</param>
 public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePreloadInfo> preloadList, Action? callback = null)
 {
     static readonly Type[] assetTypes = [typeof(SoundClip), typeof(Picture), typeof(Node)];
@@ -29,7 +29,7 @@ public sealed partial class PreloadStep(PreloadType type, IReadOnlyList<GamePrel
         foreach (var sound in sounds) FinishOne(sound.Name);
         foreach (var alike in pictures.GroupBy(static item => item.Scale))
             RoutineStarter.StartRoutine(PictureLibrary.Preload([.. alike.Select(static item => item.Name)], FinishOne, alike.Key));
-        // Fewer per frame once the player is playing, so that the game doesn't stutter.
+        // Creates fewer instances per frame once the player is playing, so that the game doesn't stutter.
         var perFrame = type == PreloadType.InLoading ? 4 : 1;
         RoutineStarter.StartRoutine(world.Pool.Preload([.. templates.Select(static item => (item.Name, item.Count))], FinishOne, perFrame));
         foreach (var item in preloadList)

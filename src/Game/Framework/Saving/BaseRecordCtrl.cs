@@ -2,14 +2,14 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>A controller whose saved state is one record.</summary>
+/// <summary>A controller whose saved state is a single object.</summary>
 public abstract class BaseRecordCtrl<TRecord> : BaseSaveCtrl where TRecord : class, new()
 {
     protected TRecord saveData = new();
 
     static BaseRecordCtrl() => Json.WarmUp<TRecord>();
 
-    /// <summary>The record of a new player.</summary>
+    /// <summary>Creates the saved data of a new player.</summary>
     protected virtual TRecord InitRecord() => new();
 
     protected override string SaveProfile() => Json.Write(saveData);

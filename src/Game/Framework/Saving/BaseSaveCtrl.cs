@@ -29,7 +29,7 @@ public abstract partial class BaseSaveCtrl : ISaveDelegate
 
     public virtual bool RecoverSaveData(string recordContent)
     {
-        // Keeps the stored text, not that of the restored state. A new record has no stored text, so it counts as changed and is saved.
+        // Keeps the stored text, not that of the restored state. A new player has no stored text, so the state counts as changed and is saved.
         savedContent = recordContent;
         return LoadProfile(recordContent);
     }

@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Coralby.Game.Framework;
 
-// The cipher of the shipped settings. It only keeps them from being read at a glance and protects no secret. Keys have 16, 24 or 32 letters.
+// The cipher of the shipped settings. It only keeps them from being read at a glance and protects no secret. Keys have 16, 24 or 32 characters.
 public static partial class EncryptUtility
 {
-    /// <summary>Throws when the data was not made with this key.</summary>
+    /// <summary>Throws if the data wasn't encrypted with this key.</summary>
     public static byte[] DecryptDataByAES(byte[] data, string privateKey)
     {
         using var aes = CreateAes(privateKey);

@@ -5,17 +5,17 @@ using Coralby.Game.Config;
 namespace Coralby.Game.Framework;
 
 /// <summary>
-/// The cipher of saved records. The text's bytes are packed into little-endian words, followed by the number of bytes. Then a word of the key is
-/// added to each.
+/// The cipher of the saved data. The text's bytes are packed into little-endian words, followed by the number of bytes. Then a word of the key
+/// is added to each of these words.
 /// </summary>
 public static partial class EncryptUtility
 {
     const uint Modulus = uint.MaxValue;
 
-    /// <summary>Encrypts a text and returns it as Base64; empty for an empty text.</summary>
+    /// <summary>Encrypts a text and returns it as Base64. Returns an empty string for an empty text.</summary>
     public static string EncryptWithStringResult(string text) => Convert.ToBase64String(Encrypt(text));
 
-    /// <summary>Decrypts a Base64 text. Empty if the length stored in it can't be right; throws if it isn't Base64.</summary>
+    /// <summary>Decrypts a Base64 text. Returns an empty string if the stored length is invalid, and throws if the text isn't Base64.</summary>
     public static string DecryptWithStringContent(string text) => Decrypt(Convert.FromBase64String(text));
 
     public static byte[] Encrypt(string text)
@@ -44,7 +44,7 @@ public static partial class EncryptUtility
 
     public static string GetString(byte[]? bytes) => bytes == null ? "" : Encoding.UTF8.GetString(bytes);
 
-    /// <summary>Packs four bytes into each word, the first one lowest. The number of bytes can follow as a last word.</summary>
+    /// <summary>Packs four bytes into each word, in little-endian order. The number of bytes can follow as a last word.</summary>
     public static uint[] Byte2Uint(byte[] bytes, bool includeLength)
     {
         var words = new uint[(bytes.Length + 3) / 4 + (includeLength ? 1 : 0)];
@@ -53,7 +53,9 @@ public static partial class EncryptUtility
         return words;
     }
 
-    /// <summary>Unpacks the bytes of words. With includeLength, the last word is the number of bytes; null if that can't be right.</summary>
+    /// <summary>
+    /// Converts words to bytes. With includeLength, the last word is the number of bytes. Returns null if that number doesn't fit the other words.
+    /// </summary>
     public static byte[]? Uint2Byte(uint[] words, bool includeLength)
     {
         var bytes = MemoryMarshal.AsBytes(words.AsSpan());

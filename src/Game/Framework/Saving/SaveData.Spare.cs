@@ -1,13 +1,13 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>All modules in one record, as older versions saved them.</summary>
+/// <summary>The saved data of all modules in one file, the format of older versions.</summary>
 public sealed class SaveData
 {
     public int Version = 2;
 
-    /// <summary>Counts the saves: the higher one is the newer.</summary>
+    /// <summary>The number of this save. It increases with each save.</summary>
     public long id;
 
-    /// <summary>The modules' texts by their keys.</summary>
+    /// <summary>The saved text of each module, by its key.</summary>
     public Dictionary<string, string> data = [];
 }

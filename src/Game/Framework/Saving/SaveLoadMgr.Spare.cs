@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// The game doesn't use these members. The first half is the save format of older versions, with one file for all modules. It can still be written and read.
+// The game doesn't use these members. Some of them write and read the save format of older versions, with one file for all modules.
 partial class SaveLoadMgr
 {
     const string SAVE_PATH = "save.dat", SAVE_PATH_TEMP = "temp_save.dat";
@@ -13,7 +13,7 @@ partial class SaveLoadMgr
 
     public string GetTargetPath(string name) => Path.Combine(GetInternalStoragePath(), name);
 
-    /// <summary>Writes what was last saved of every module, also of those that have not registered in this run.</summary>
+    /// <summary>Writes the last saved state of every module, even of those that have not registered in this run.</summary>
     public void WriteAllFile()
     {
         ReadAllFile();
@@ -29,7 +29,7 @@ partial class SaveLoadMgr
         }
     }
 
-    /// <summary>Returns the record in a file, or null if there is none that can be read.</summary>
+    /// <summary>Reads the saved data from a file. Returns null if the file doesn't exist or can't be read.</summary>
     public SaveData? GetSaveData(string path)
     {
         try
@@ -43,7 +43,7 @@ partial class SaveLoadMgr
         }
     }
 
-    /// <summary>Takes over the newer of two records. Modules that register from then on are restored from it.</summary>
+    /// <summary>Loads the newer of two saves. Modules that register afterwards are restored from it.</summary>
     public bool TryReadSaveDataFull(SaveData other, SaveData target) => TryReadSaveDataOne(target.id < other.id ? other : target);
 
     /// <inheritdoc cref="TryReadSaveDataFull"/>
@@ -56,7 +56,7 @@ partial class SaveLoadMgr
 
     float saveTimer;
 
-    /// <summary>The modules that are saved, by their keys.</summary>
+    /// <summary>The saved modules, by key.</summary>
     public IReadOnlyDictionary<string, ISaveDelegate> Modules => allSaveInterfaces;
 
     public void UnregisterAutoSave(ISaveDelegate? module)
@@ -64,16 +64,16 @@ partial class SaveLoadMgr
         if (module != null) allSaveInterfaces.Remove(module.SaveContentKey);
     }
 
-    /// <summary>Reads all records at once. Without it each is read when it is first asked for.</summary>
+    /// <summary>Reads the saved data of all modules at once, rather than each when it is first requested.</summary>
     public void ReadAllFile()
     {
         foreach (var key in allPoint) GetSaveContent(key);
     }
 
-    /// <summary>Writes one record to its file at once, not in the background. Returns false on failure.</summary>
+    /// <summary>Encrypts a text and writes it to a file immediately, not in the background. Returns false on failure.</summary>
     public bool WriteToDiskWithFileName(string fileName, string text) => World.Storage.Write(fileName, EncryptUtility.EncryptWithStringResult(text));
 
-    /// <summary>Writes one record to the preferences, from which records without a file of their own are read.</summary>
+    /// <summary>Writes a module's text to the preferences. It is read from there if the module has no file of its own.</summary>
     public void WriteToDisk(string key, string text) => World.Preferences.Set(key, EncryptUtility.EncryptWithStringResult(text));
 
     /// <summary>Saves, unless the last save was less than half a second ago.</summary>

@@ -3,14 +3,14 @@ using Coralby.Engine;
 namespace Coralby.Game.Framework;
 
 /// <summary>
-/// Keeps the player's progress. A module is restored when it registers, and saved soon after it has changed, at once when the player leaves.
-/// Nothing that was saved is overwritten by a fresh start.
+/// Saves the player's progress. A module is restored when it registers, and saved soon after each change, or at once when the player leaves.
+/// A fresh start never overwrites saved data.
 /// </summary>
 public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
 {
     const string VersionKey = "SavedByVersion", NewerCopySuffix = ".newer";
 
-    /// <summary>Milliseconds between saves: the minimum, the pause after a failed one, and the longest that unimportant changes wait.</summary>
+    /// <summary>In milliseconds. Important changes are saved after the minimum interval, all others after the maximum.</summary>
     const int MinSaveInterval = 500, SaveRetryInterval = 5000, MaxSaveInterval = 3000;
 
     /// <summary>Seconds without a touch after which only important modules are saved. Others change by themselves, and would keep the disk busy.</summary>
@@ -23,7 +23,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
     HashSet<string> impontPoint = [];
     List<string> allPoint = [];
     bool initFinish, hasLostSaveData;
-    /// <summary>The number of saves in a row that have failed.</summary>
+    /// <summary>Number of consecutive failed saves.</summary>
     int failedSaveCount;
     long lastSaveTime, lastFullScanTime;
 
@@ -42,10 +42,10 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
         BackUpSaveFromNewerVersion();
     }
 
-    /// <summary>From now on changes are saved while the game runs.</summary>
+    /// <summary>Enables the saving of changes while the game runs.</summary>
     public void InitFinish() => initFinish = true;
 
-    /// <summary>Restores the module now and saves it from now on. A module without a key starts fresh and is never saved.</summary>
+    /// <summary>Restores the module's data and registers it for saving. A module without a key starts fresh and is never saved.</summary>
     public void RegisterAutoSave(ISaveDelegate? module, bool isLoadNow = true)
     {
         if (module == null) return;
@@ -61,11 +61,11 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
             if (stored == "") module.RecoverSaveData("");
             else saveData[key] = stored;
         }
-        // Must come last: if a record can't be opened, reading it throws. The module must not be saved then, or it would overwrite the record.
+        // Must come last: if the saved file can't be opened, reading it throws. The module must not be saved then, or it would overwrite the file.
         allSaveInterfaces[key] = module;
     }
 
-    /// <summary>The text last saved under a key, or an empty one.</summary>
+    /// <summary>Returns the text last saved under a key, or an empty string if there is none.</summary>
     public string GetSaveContent(string key) => GetSaveData(key, "");
 
     public string GetSaveData(string key, string defaultText)
@@ -89,7 +89,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
         return stored.Text == "" ? defaultText : stored.Text;
     }
 
-    /// <summary>Returns true once after all versions of a record were damaged, so that the player can be told.</summary>
+    /// <summary>Returns true once after all saved versions of a module were damaged, so that the player can be told.</summary>
     public bool TakeDataLossFlag()
     {
         var had = hasLostSaveData;
@@ -173,7 +173,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
         return unsavedKeys.Count == 0;
     }
 
-    /// <summary>Called when the player leaves. If the game is paused, all is on the disk when this returns; else it is written in the background.</summary>
+    /// <summary>Called when the player leaves. If the game is paused, all is on disk when this returns; otherwise it's written in the background.</summary>
     void SaveNow()
     {
         if (!World.Lifecycle.IsPaused)
@@ -187,7 +187,7 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
         World.Storage.Finish();
     }
 
-    /// <summary>Copies all records if a newer version of the program has saved them: this version drops the fields that it doesn't know.</summary>
+    /// <summary>Copies all saved files if a newer version of the program has written them. This version drops fields that it doesn't know.</summary>
     void BackUpSaveFromNewerVersion()
     {
         var own = World.Device.AppVersion;

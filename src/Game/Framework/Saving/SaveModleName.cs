@@ -54,7 +54,7 @@ public static class SaveModleName
     public const string NEWS = "News";
     public const string FEATRURE_CONFIG_FROM_NET = "FeautreConfigFromNet";
 
-    /// <summary>All names above. Only these records are copied before an older version of the game changes them.</summary>
+    /// <summary>All names above. Only files with these names are copied before an older version of the game changes them.</summary>
     static readonly string[] allKeys =
     [
         AppService, THEME, BONUS, COMBO, SCORE_SYS, LEVEL_PROGRESS_MAIN, DAILY_CHALLENGE, WEEKLY_CHALLENGE, LEVEL_PROGRESS_BET,

@@ -4,7 +4,7 @@ namespace Coralby.Game.Framework;
 
 public enum KvSceneType { LAUNCH = 1, LOADING, MAIN }
 
-/// <summary>Switches between the large parts of a run: the start, which creates the game's logic, and then the game itself.</summary>
+/// <summary>Switches from the launch, which creates the game's logic, to the game itself.</summary>
 public sealed class SceneSwitcher : HostSingleton<SceneSwitcher>, IUpdate
 {
     /// <summary>The engine's scene in which the game plays.</summary>
@@ -14,7 +14,7 @@ public sealed class SceneSwitcher : HostSingleton<SceneSwitcher>, IUpdate
 
     public KvSceneType Current { get; private set; } = KvSceneType.LAUNCH;
 
-    /// <summary>LOADING has no work of its own: its screen belongs to the launch.</summary>
+    /// <summary>Switches to a scene. LOADING needs no work: its screen is already shown during the launch.</summary>
     public void Change(KvSceneType scene)
     {
         Current = scene;
@@ -26,7 +26,7 @@ public sealed class SceneSwitcher : HostSingleton<SceneSwitcher>, IUpdate
         if (Current == KvSceneType.LAUNCH) LaunchGameWhenReady();
     }
 
-    /// <summary>Makes the game's logic and hands over to the loading bar, once in a run.</summary>
+    /// <summary>Creates the game's logic and starts the second stage of loading, once per run.</summary>
     public void LaunchGameWhenReady()
     {
         var start = World.GetService<StartUp>();

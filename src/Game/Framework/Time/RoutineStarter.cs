@@ -24,6 +24,6 @@ public static class RoutineStarter
         }
     }
 
-    /// <summary>Starts a routine. Its first part runs before this returns.</summary>
+    /// <summary>Starts a routine. It runs synchronously up to its first wait.</summary>
     public static Routine StartRoutine(IEnumerator<Wait> routine) => HostComponent.Run(routine);
 }

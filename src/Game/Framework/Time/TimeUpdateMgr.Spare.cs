@@ -2,10 +2,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class TimeUpdateMgr
 {
-    // Events that add callbacks directly, without a registration.
+    // Unlike AddUpdateToArray, these events don't remove the callback from other intervals.
     public event Action? frameUpdateArray { add => intervalCallbacks[0].Callbacks += value; remove => intervalCallbacks[0].Callbacks -= value; }
     public event Action? halfSecondUpdateArray { add => intervalCallbacks[1].Callbacks += value; remove => intervalCallbacks[1].Callbacks -= value; }
     public event Action? secondUpdateArray { add => intervalCallbacks[2].Callbacks += value; remove => intervalCallbacks[2].Callbacks -= value; }

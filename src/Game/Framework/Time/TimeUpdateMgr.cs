@@ -2,10 +2,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>How often callbacks run. The type frame runs at each fixed step, every 0.02 seconds of game time, not at each drawn frame.</summary>
+/// <summary>How often callbacks run. Here, "frame" means each fixed step (0.02 seconds of game time), not each drawn frame.</summary>
 public enum UpdateFunType { frame, halfSecond, second, minute }
 
-/// <summary>Delayed calls, and calls at regular intervals. While the game is paused, there are none.</summary>
+/// <summary>Runs callbacks after a delay or at regular intervals, but none while the game is paused.</summary>
 public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixedUpdate
 {
     sealed class IntervalCallbacks(int milliseconds)
@@ -13,7 +13,7 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
         public Action? Callbacks;
         public long Last;
 
-        /// <summary>Runs the calls if they are due. Measured with a clock that can't be set, since the device's clock may jump.</summary>
+        /// <summary>Runs the callbacks if they are due. Uses a monotonic clock, since the device's clock may jump.</summary>
         public void Check(World world)
         {
             if (world.Clock.ElapsedMilliseconds - Last < milliseconds) return;
@@ -41,19 +41,19 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
         SetBeginTime(GetRealCurUTCTime());
     }
 
-    /// <summary>Calls once, after some seconds of game time.</summary>
+    /// <summary>Runs an action once, after a delay in seconds of game time.</summary>
     public void AddWaitSecondToPlay(float second, Action? fun)
     {
         if (fun != null) TimeUtil.WaitForSeconds(second, fun, 1);
     }
 
-    /// <summary>Calls once, after some frames. With 0 frames, calls before this returns.</summary>
+    /// <summary>Runs an action once, after some frames; with 0 frames, before this method returns.</summary>
     public void AddWaitFrameToPlay(int frame, Action? fun)
     {
         if (fun != null) TimeUtil.WaitForFrames(frame, fun);
     }
 
-    /// <summary>Calls back at the interval of this type. Removes the callback from all other types. Ignores static functions.</summary>
+    /// <summary>Adds a callback for one interval, and removes it from all others. Ignores static methods.</summary>
     public void AddUpdateToArray(Action? callback, UpdateFunType type)
     {
         if (callback?.Target == null) return;
@@ -84,7 +84,7 @@ public sealed partial class TimeUpdateMgr : HostSingleton<TimeUpdateMgr>, IFixed
 
     public DateTime GetRealCurUTCTime() => World.Clock.Utc;
 
-    /// <summary>Takes over a server's time.</summary>
+    /// <summary>Synchronises with a server's time.</summary>
     public void SetBeginTime(DateTime nowUtcTime)
     {
         beginGameUtcTime = nowUtcTime.AddSeconds(-TimeUtil.GetElapsedRealtime());

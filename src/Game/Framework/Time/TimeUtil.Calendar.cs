@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// Time stamps are Unix seconds in UTC, unless a summary says otherwise. Dates are compared by what they show, whatever their time zones.
+// Time stamps are Unix seconds in UTC, unless a summary says otherwise. Dates are compared as written, regardless of their time zones.
 static partial class TimeUtil
 {
     public const int INTERVAL_FIFTEEN_MINUTES = 900;
@@ -13,17 +13,17 @@ static partial class TimeUtil
     public const int INTERVAL_DAY = 86400;
     public const int INTERVAL_WEEK = 604800;
 
-    /// <summary>When days begin for events: at 4 o'clock, in seconds after midnight.</summary>
+    /// <summary>Start of the day for events: 4 o'clock, in seconds after midnight.</summary>
     const int EventDayStart = 4 * INTERVAL_HOUR;
 
     internal const string FullFormat = "yyyy-MM-dd HH:mm:ss", Iso8601Format = "yyyy-MM-ddTHH:mm:ss.fffZ";
 
     internal static Clock Clock => World.Current.Clock;
 
-    /// <summary>Unix milliseconds.</summary>
+    /// <summary>Returns the current time in Unix milliseconds.</summary>
     public static long GetTimeStamp() => (Clock.Utc.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
 
-    /// <summary>Unix seconds.</summary>
+    /// <summary>Returns the current time in Unix seconds.</summary>
     public static long GetUtcDtSec() => DateTimeToSec(Clock.Utc);
 
     /// <summary>Returns the seconds from the epoch to the local time, as if that were UTC.</summary>
@@ -31,7 +31,7 @@ static partial class TimeUtil
 
     public static long DateTimeToSec(DateTime dateTime) => (dateTime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 
-    /// <summary>Values that no calendar has, as in a damaged record, give the first or last possible date.</summary>
+    /// <summary>Converts a time stamp. Values out of range, as in damaged saved data, give the first or last possible date.</summary>
     public static DateTime SecToDateTime(long seconds) =>
         new DateTime(DateTime.UnixEpoch.Ticks).AddSeconds(Math.Clamp(seconds, DateTimeToSec(DateTime.MinValue), DateTimeToSec(DateTime.MaxValue)));
 
@@ -57,7 +57,7 @@ static partial class TimeUtil
         return (int)(DateTimeToSec(GetUtcTimeFromLocal(now.Date.AddDays(isPast ? 1 : 0).AddSeconds(EventDayStart))) - GetUtcDtSec());
     }
 
-    /// <summary>Monday 0 to Sunday 6.</summary>
+    /// <summary>Returns 0 for Monday to 6 for Sunday.</summary>
     public static int GetDayIndexInWeek(int dayOfWeek) => dayOfWeek == 0 ? 6 : dayOfWeek - 1;
 
     public static DateTime GetLocalTimeFromUtc(DateTime dateTime) =>
@@ -77,7 +77,7 @@ static partial class TimeUtil
 
     public static string GetUtcTimeStringISO8601() => Text(Clock.Utc, Iso8601Format);
 
-    /// <summary>Whole seconds of a clock that nobody can set.</summary>
+    /// <summary>Returns the whole seconds of a monotonic clock.</summary>
     public static long GetElapsedRealtime() => Clock.ElapsedMilliseconds / 1000;
 
     internal static string Text(DateTime dateTime, string format) => dateTime.ToString(format, CultureInfo.InvariantCulture);

@@ -2,14 +2,14 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Delayed calls. They belong to no node, so they run even if the caller has been destroyed meanwhile.</summary>
+/// <summary>Runs delayed callbacks. No node owns them, so they run even if the caller has been destroyed meanwhile.</summary>
 public static partial class TimeUtil
 {
-    /// <summary>Calls back again and again, with a delay in seconds of game time before each call; iterations 0 = until the routine is stopped.</summary>
+    /// <summary>Calls back repeatedly, each time after a delay in seconds of game time; 0 iterations = until the routine is stopped.</summary>
     public static Routine WaitForSeconds(float delay, Action callback, int iterations) =>
         RoutineStarter.StartRoutine(WaitForSecondsEnumerator(delay, callback, iterations));
 
-    /// <summary>Calls back like WaitForSeconds, but after real seconds, whatever the speed of the game. Neither runs while the game is paused.</summary>
+    /// <summary>Like WaitForSeconds, but in real seconds, whatever the speed of the game. Neither method calls back while the game is paused.</summary>
     public static Routine WaitForSecondsRealtime(float delay, Action callback, int iterations) =>
         RoutineStarter.StartRoutine(WaitForSecondsRealtimeEnumerator(delay, callback, iterations));
 

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class ToolDateTime
 {
     public static int GetMonthID(DateTime dateTime) => GetMonthID(dateTime.Year, dateTime.Month);

@@ -3,7 +3,7 @@ using Coralby.Game.Common;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Days and months as numbers (20261224, 202612), and how much time is left as text.</summary>
+/// <summary>Converts dates to numbers (20261224, 202612), and remaining time to text.</summary>
 public static partial class ToolDateTime
 {
     public static int GetDayID(DateTime dateTime) => GetDayID(dateTime.Year, dateTime.Month, dateTime.Day);
@@ -17,14 +17,14 @@ public static partial class ToolDateTime
     /// <summary>Returns the day's id with the number of the level as an additional last digit.</summary>
     public static int GetDailyChallengeLevelId(int year, int month, int day, int levelIdInDay) => GetDayID(year, month, day) * 10 + levelIdInDay;
 
-    /// <summary>"59:59" or "01:02:03". Whole days are not shown.</summary>
+    /// <summary>Returns "59:59" or "01:02:03", for example. Whole days are not shown.</summary>
     public static string GetTimeCountDownString(TimeSpan timeSpan)
     {
         if (timeSpan < TimeSpan.Zero) return "00:00";
         return timeSpan.ToString(timeSpan.TotalSeconds >= 3600 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>"2d 5h" if a day or more is left, in the player's language.</summary>
+    /// <summary>Returns "2d 5h" in the player's language if a day or more is left, otherwise "05:59:59".</summary>
     public static string GetTimeCountDownStringWithDay(TimeSpan timeSpan)
     {
         if (timeSpan.TotalDays < 1) return GetTimeCountDownString(timeSpan);

@@ -15,7 +15,7 @@ partial class BackgroundUnlockUI
         UiKit.BuildCelebration<BackgroundUnlockUI>(parent, 640, 1060, "BackgroundUnlock_title", static (ui, body) =>
     {
         var frame = body.Panel(PictureWidth + 28, PictureHeight + 28, 0, 128, ColourRole.Price);
-        // Cuts the picture to the size of the frame.
+        // Crops the picture to the frame.
         var window = frame.Box(PictureWidth, PictureHeight, name: "Window");
         window.Attach<Mask>().Radius = 28;
         ui.picture = window.Picture("ui_background_01", PictureWidth, PictureWidth * 1334 / 750);

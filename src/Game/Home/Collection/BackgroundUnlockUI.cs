@@ -9,14 +9,14 @@ namespace Coralby.Game.Home;
 
 public sealed class BackgroundUnlockUIData
 {
-    /// <summary>The background that was won.</summary>
+    /// <summary>Id of the background that was won.</summary>
     public required int backgroundId { get; init; }
     public required Func<int, BackgroundData> GetBackgroundDataById { get; init; }
 
     /// <summary>Gives the player the background with this id.</summary>
     public required Action<int> AddBackground { get; init; }
 
-    /// <summary>Flies the picture of a background from a node to the home screen's button for themes.</summary>
+    /// <summary>Makes the picture of a background fly from a node to the home screen's button for themes.</summary>
     public required Action<int, Node> flyBackground { get; init; }
 
     public Action? closeViewAction { get; init; }
@@ -31,7 +31,7 @@ public sealed partial class BackgroundUnlockUI : UIWindowBase<BackgroundUnlockUI
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
     }
 
-    /// <summary>Flies the picture to the home screen, no matter how the window closes.</summary>
+    /// <summary>Makes the picture fly to the home screen, no matter how the window closes.</summary>
     public override void BeforeClose()
     {
         Data.flyBackground(Data.backgroundId, picture.Node);

@@ -20,7 +20,7 @@ partial class CardDeckDetailUI
     }, ColourRole.Theme);
 }
 
-/// <summary>Four cards side by side, each in its sleeve.</summary>
+/// <summary>A row of four cards, each in its sleeve.</summary>
 public sealed class CardDeckDetailCellItem : Component
 {
     const float ColumnWidth = 152, Scale = 1.42f;

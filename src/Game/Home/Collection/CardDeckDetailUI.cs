@@ -10,7 +10,7 @@ namespace Coralby.Game.Home;
 /// <param name="GetOwnCardDeckDataById">Returns the player's deck with this id.</param>
 public sealed record CardDeckDetailUIData(int CardDeckId, Func<int, OwnCardDeckData> GetOwnCardDeckDataById);
 
-/// <summary>All cards of a deck, four in a row.</summary>
+/// <summary>Shows all cards of a deck, four per row.</summary>
 public sealed partial class CardDeckDetailUI : UIWindowBase<CardDeckDetailUIData>
 {
     const int CARDDETAILCELL_POKERITEM_COUNT = 4;

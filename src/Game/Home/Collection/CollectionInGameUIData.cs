@@ -3,13 +3,13 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The decks, card backs and win animations to choose from, and what each choice does.</summary>
+/// <summary>The decks, card backs and win animations to choose from, and the callbacks for choosing them.</summary>
 public sealed record CollectionInGameUIData
 {
     public required Func<List<OwnCardDeckData>> GetAllOwnCardDeckDatas { get; init; }
     public required Func<List<CardBackData>> GetAllCardBackDatas { get; init; }
 
-    /// <summary>Returns true if the deck or card back in use has changed.</summary>
+    /// <summary>Selects a deck or card back. Returns whether the selection has changed.</summary>
     public required Func<OwnCardDeckData, bool> UseCardDeck { get; init; }
 
     /// <inheritdoc cref="UseCardDeck"/>
@@ -22,7 +22,7 @@ public sealed record CollectionInGameUIData
     public required Action<int> UseCardAni { get; init; }
     public required Action<int> CancelCardAni { get; init; }
 
-    /// <summary>Returns false if the player already owns the animation or can't afford it.</summary>
+    /// <summary>Buys a win animation. Returns false if the player already owns it or can't afford it.</summary>
     public required Predicate<WinAniPathConfig> BuyWinAnimation { get; init; }
 
     /// <summary>The ids of a deck and a back that were won since the last visit; 0 if there is none.</summary>

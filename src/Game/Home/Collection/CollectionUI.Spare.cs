@@ -12,7 +12,7 @@ partial class CollectionBackgroundItem
     static readonly AnimationClip turnClip = new AnimationClip("Turn", LOADING_LOCALROTATE_DURATION).Loop().Rotate((0, 0),
         (LOADING_LOCALROTATE_DURATION, -360, Ease.Linear));
 
-    /// <summary>Shows a turning ring over the background until <see cref="Show"/> or <see cref="StopLoading"/> is called.</summary>
+    /// <summary>Shows a loading spinner over the background until <see cref="Show"/> or <see cref="StopLoading"/> is called.</summary>
     public void StartLoading()
     {
         if (loadingRing is { Active: true }) return;

@@ -40,7 +40,7 @@ partial class CollectionUI
     });
 }
 
-/// <summary>A deck with some of its cards.</summary>
+/// <summary>List entry for a deck, with some of its cards.</summary>
 public sealed class CollectionCardFaceItem : Component
 {
     const float Width = 700, Height = 200, CardWidth = 112;
@@ -75,7 +75,7 @@ public sealed class CollectionCardFaceItem : Component
     }
 }
 
-/// <summary>A background for the table, or the level that unlocks it.</summary>
+/// <summary>A background for the card table, or the level that unlocks it.</summary>
 public sealed partial class CollectionBackgroundItem : Component
 {
     const float Width = 340, Height = 640, Rim = 12;

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>All themes, and what the buttons above them do.</summary>
+/// <summary>All themes, and the callbacks for the buttons above them.</summary>
 public sealed record CollectionUIData
 {
     public required Func<List<OwnCardDeckData>> GetAllOwnCardDeckDatas { get; init; }

@@ -85,7 +85,7 @@ public sealed class DrawCardAnimMgr : Component
         cover.IsOn = true;
     }
 
-    /// <summary>Flies the card to the centre and turns it over.</summary>
+    /// <summary>Moves the card to the centre and turns it over.</summary>
     public AnimationPlayback PlayOpenAnim(float seconds)
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_flip);

@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The window in which the player chooses how the cards look.
+// Opens the window in which the player chooses how the cards look.
 partial class GameViewController
 {
     public void ShowCollectionInGameUI()

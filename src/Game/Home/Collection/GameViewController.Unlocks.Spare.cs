@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The windows for the cards of one deck and for a background that was won.
+// Opens the windows that show all cards of a deck, and a background that was won.
 partial class GameViewController
 {
     public void ShowCardDeckDetailUI(int deckId) => showUIController.Show(GameViewConfigEnum.CardDeckDetailUI,

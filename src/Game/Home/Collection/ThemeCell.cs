@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>A deck or a card back: in use, owned or still locked.</summary>
+/// <summary>Cell for a deck or a card back: in use, owned or still locked.</summary>
 public sealed class ThemeCell : Component
 {
     static readonly AnimationClip[] stateClips =
@@ -61,7 +61,7 @@ static class ThemeCellExtensions
     }
 }
 
-/// <summary>An animation of the cards after a win: its picture, and either its price or whether it is chosen.</summary>
+/// <summary>List entry for a win animation: its picture, and either its price or whether it is selected.</summary>
 public sealed class CollectionCardAniItem : Component
 {
     Image icon = null!;

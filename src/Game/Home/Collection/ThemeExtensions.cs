@@ -4,10 +4,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Puts a tapped theme into use for all cards, those of a running deal too. For a locked theme, a tip says where to win it.</summary>
+/// <summary>Applies a tapped theme to all cards, including those of a running deal. For a locked theme, a tip says where to win it.</summary>
 static class ThemeExtensions
 {
-    /// <summary>Returns true if the cards look different now.</summary>
+    /// <summary>Applies the theme if the player owns it. Returns whether the cards have changed.</summary>
     public static bool ApplyTheme(this OwnCardDeckData deck, Func<OwnCardDeckData, bool> apply) =>
         ApplyTheme(deck.IsUsing, deck.IsOwn, () => apply(deck), MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FACE, deck.configData);
 

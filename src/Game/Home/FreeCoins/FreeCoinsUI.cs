@@ -26,7 +26,7 @@ public sealed partial class FreeCoinsUI : UIWindowBase<FreeCoinsUIData>
         Data.onCollectBtn();
     }
 
-    /// <summary>The buttons stay locked until the result of the video is known.</summary>
+    /// <summary>Plays the second video. The buttons stay locked until its result is known.</summary>
     void WatchAdsClick()
     {
         LockAllButton();

@@ -6,7 +6,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// Coins for a video, and more for a second one.
+// Grants coins for a video, and more for a second one.
 partial class GameViewController
 {
     /// <param name="start">Where the coins fly from.</param>

@@ -9,7 +9,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The gift of one day: a chest that opens, or a fish that can be seen from the start.</summary>
+/// <summary>The gift of one day: a chest that hides its reward, or a fish.</summary>
 public sealed partial class BoxItemController : Component
 {
     AnimatedSprite? fish;

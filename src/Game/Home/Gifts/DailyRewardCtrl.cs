@@ -6,13 +6,13 @@ using Coralby.Game.Player;
 namespace Coralby.Game.Home;
 
 /// <summary>
-/// Pays the player once a day for coming back. Seven days make a round. Missed days don't count: the player goes on with the day after the last claim.
+/// Rewards the player for coming back each day. Seven days make a round. Missed days don't count: the player continues after the last claimed day.
 /// </summary>
 public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 {
     const int DaysInRound = 7;
 
-    /// <summary>How many days a clock may go back because the player travels.</summary>
+    /// <summary>Number of days by which the clock may go back when the player travels.</summary>
     const int MaxClockSetbackDays = 2;
 
     readonly Dictionary<int, List<DailyRewardConfig>> roundDataMap = [];
@@ -22,14 +22,14 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 
     public override string SaveContentKey => SaveModleName.DAILY_REWARD;
 
-    /// <summary>Today's row. Null if the game started on a date before the last visit, or if the table has no such row.</summary>
+    /// <summary>Today's row of the reward table. Null if the table has none, or if the date at startup was before that of the last visit.</summary>
     public DailyRewardConfig? todayConfig { get; private set; }
 
     public bool FeatureUnlocked => featureEnabled && gameCtrl.AllFinishedLevelCount >= unlockLevel;
 
     public DailyRewardClaimProgress TodayClaimState => saveData.lastRewardDate.Date >= Today ? saveData.claimProgress : DailyRewardClaimProgress.Init;
 
-    /// <summary>Whether the window should open by itself.</summary>
+    /// <summary>Whether the gifts window should open by itself.</summary>
     public bool CanShowDailyReward => FeatureUnlocked && Today >= saveData.currentRoundStartDate.Date && Now >= saveData.lastActiveDate
         && todayConfig != null && TodayClaimState == DailyRewardClaimProgress.Init;
 
@@ -59,7 +59,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         ApplicationMgr.Instance.ListenToPause(CheckNewDayPause);
     }
 
-    /// <summary>The rows of a round; without a number, of the current one. Null if the table has no such round.</summary>
+    /// <summary>Returns the rows of a round, by default of the current one. Null if the table has no such round.</summary>
     public List<DailyRewardConfig>? GetCurrentRoundData(int? round = null) => roundDataMap.GetValueOrDefault(round ?? saveData.usedRound);
 
     public DailyRewardDayState GetDayState(int day)
@@ -71,11 +71,11 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 
     public bool DailyRewardIsToday(int day) => todayConfig?.Days == day;
 
-    /// <summary>The picture of the fish at the end of the round.</summary>
+    /// <summary>Returns the picture name of the fish at the end of the round.</summary>
     public string? GetDay7FishIcon() =>
         GetCurrentRoundData() is { Count: >= DaysInRound } round ? gameCtrl.AquariumController.GetFishConfig(round[DaysInRound - 1].FishID)?.FishImg : null;
 
-    /// <summary>The id of the fish that today brings. 0 if there is none, or if it was claimed already.</summary>
+    /// <summary>Id of the fish in today's gift; 0 if there is none, or if it was claimed already.</summary>
     public int GetTodayFishRewardId() => saveData.claimProgress == DailyRewardClaimProgress.Init ? todayConfig?.FishID ?? 0 : 0;
 
     public Dictionary<int, CommonRewardItemData> GetTodayReward()
@@ -88,7 +88,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         return rewards;
     }
 
-    /// <summary>Pays today's reward: once by itself, and once more for a video. A fish is in the result, but the caller has to give it to the player.</summary>
+    /// <summary>Claims today's reward: once for free, and once more for a video. A fish is only returned; the caller must give it to the player.</summary>
     /// <returns>What this call has paid; empty if there was nothing left to claim.</returns>
     public Dictionary<int, CommonRewardItemData> ClaimToday(bool byRvAds)
     {
@@ -136,7 +136,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 
     public void OnEnterNewLocalDay() => CheckNewDay(hasFocus: true);
 
-    /// <summary>Repairs the record if the window finds no day to claim.</summary>
+    /// <summary>Repairs the saved data. Called when the gifts window finds no gift for today.</summary>
     public void FixSaveWhenTodayItemIsNull()
     {
         if (NeedRestart()) Restart();
@@ -192,7 +192,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         DateTime MoveBack(DateTime date) => date.AddDays(-Math.Min(ahead + 1, (date - DateTime.MinValue).Days));
     }
 
-    /// <summary>The first round is played once; the others then repeat in order.</summary>
+    /// <summary>Selects the current round. The first round is played once; the others then repeat in order.</summary>
     void SetRound()
     {
         var (finished, rounds) = (saveData.finishedRound, roundDataMap.Count);

@@ -4,7 +4,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The gifts of a round, and what the window of daily gifts can do with them.</summary>
+/// <summary>The gifts of a round, and the callbacks for the daily gifts window.</summary>
 public sealed record DailyRewardUIData
 {
     /// <summary>The days of the current round.</summary>
@@ -14,10 +14,10 @@ public sealed record DailyRewardUIData
     public required Func<int, DailyRewardDayState> getState { get; init; }
     public required Func<int, bool> isToday { get; init; }
 
-    /// <summary>Claims today's gift; true claims it twice, for a video.</summary>
+    /// <summary>Claims today's gift. True plays a video first, which doubles the gift.</summary>
     public required Action<bool> recieveDailyReward { get; init; }
 
-    /// <summary>Flies coins or diamonds. Arguments: the node where they start, how many, and a callback.</summary>
+    /// <summary>Makes coins or diamonds fly to their counter. Arguments: the node where they start, how many, and a callback.</summary>
     public required Action<Node?, int, Action?> onFlyCoin { get; init; }
 
     /// <inheritdoc cref="onFlyCoin"/>
@@ -31,7 +31,7 @@ public sealed record DailyRewardUIData
     /// <summary>Called when midnight has passed.</summary>
     public Action onCorssDay { get; init; } = static () => { };
 
-    /// <summary>Called when no day can be claimed, though there should be one.</summary>
+    /// <summary>Called when the player claims today's gift but the window finds none.</summary>
     public Action repairDailyRewardData { get; init; } = static () => { };
 
     // For a button that opens the gifts.

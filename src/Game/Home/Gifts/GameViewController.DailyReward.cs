@@ -8,7 +8,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// The gift of the day.
+// Opens the daily gifts window, and claims the gifts.
 partial class GameViewController
 {
     bool AnnounceDailyReward(HomeUI home) => TryShowDailyReward();
@@ -46,7 +46,7 @@ partial class GameViewController
         GameLogController.OnRvActionInSpecialPos(RvAdsSpecialPos.daily_rewards, RvAdsAction.open);
     }
 
-    /// <summary>Opens the window if today's gift can be claimed, and returns whether it can.</summary>
+    /// <summary>Opens the gifts window if today's gift can be claimed, and returns whether it can.</summary>
     public bool TryShowDailyReward()
     {
         if (!GetGameCtrl().dailyRewardCtrl.CanShowDailyReward) return false;
@@ -54,7 +54,7 @@ partial class GameViewController
         return true;
     }
 
-    /// <summary>Pays today's gift: once, or twice for a video. A fish is given once, without a video.</summary>
+    /// <summary>Claims today's gift, doubled if the player watches a video. A fish is given once, without a video.</summary>
     public void ClaimDailyReward(bool byRvAds)
     {
         var gifts = GetGameCtrl().dailyRewardCtrl;
@@ -79,7 +79,7 @@ partial class GameViewController
         GameLogController.LogNewbieStep(NewbieStep.guide_daily_reward_claim);
     }
 
-    /// <summary>Lets the open window fly coins and diamonds to its counters.</summary>
+    /// <summary>Makes claimed coins and diamonds fly to the counters of the open window.</summary>
     public static void FlyDailyRewardItem(Dictionary<int, CommonRewardItemData> rewards)
     {
         foreach (var (id, reward) in rewards)

@@ -4,7 +4,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// The windows that explain how the game is played.
+// Opens the window that explains how the game is played.
 partial class GameViewController
 {
     public void ShowHelpContentUI(HelpContentType type, ShowHelpContentType showType = ShowHelpContentType.Normal)

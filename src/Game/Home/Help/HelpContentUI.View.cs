@@ -28,7 +28,7 @@ partial class HelpContentUI
     });
 }
 
-/// <summary>One page: a picture and a line or two.</summary>
+/// <summary>A page of the help: a picture and a line or two.</summary>
 public sealed partial class HelpContentItem : Component
 {
     Image contentImage = null!;
@@ -43,10 +43,10 @@ public sealed partial class HelpContentItem : Component
         return page;
     }
 
-    /// <summary>The number of the page, from 1.</summary>
+    /// <summary>1-based number of the page.</summary>
     public int PageNumber { get; private set; }
 
-    /// <param name="page">The number of the page, from 1.</param>
+    /// <param name="page">1-based number of the page.</param>
     public void UpdateContent(HelpContentType type, int page)
     {
         PageNumber = page;

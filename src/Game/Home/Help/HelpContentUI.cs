@@ -9,7 +9,7 @@ public enum HelpContentType { None, HowToPlay, DailyChallenge, StartRank }
 public enum ShowHelpContentType { Normal, InToutorialLevel }
 
 /// <param name="infoType">Which rules to explain.</param>
-/// <param name="showType">In the tutorial a button leads to the first deal.</param>
+/// <param name="showType">Where the rules are shown. In the tutorial, a button leads to the first deal.</param>
 /// <param name="PageIndex">The page to begin with, from 0. Only <see cref="HelpContentUIOld"/> uses it.</param>
 public sealed record HelpContentUIData(HelpContentType infoType, ShowHelpContentType showType = ShowHelpContentType.Normal, int PageIndex = 0)
 {
@@ -20,7 +20,7 @@ public sealed record HelpContentUIData(HelpContentType infoType, ShowHelpContent
     public int ShowIndex => Math.Clamp(PageIndex, 0, Math.Max(0, ContentCount - 1));
 }
 
-/// <summary>The rules, one picture a page.</summary>
+/// <summary>Explains the rules, with one picture per page.</summary>
 public sealed partial class HelpContentUI : UIWindowBase<HelpContentUIData>
 {
     const float TapLockTime = .8f;

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Another layout of the rules, which can open at any page. The picture of the open page moves.</summary>
+/// <summary>An alternative layout of the rules, which can open at any page. The picture of the open page is animated.</summary>
 public sealed class HelpContentUIOld : UIWindowBase<HelpContentUIData>
 {
     const float Width = 626, Height = 600, TurnTime = .2f;
@@ -57,7 +57,7 @@ partial class HelpContentItem
 
     Routine? animationRoutine;
 
-    /// <summary>Starts the motion of the picture after some seconds, or holds it at its beginning.</summary>
+    /// <summary>Plays the picture's animation after a delay in seconds, or holds it at its beginning.</summary>
     public void PlayAnim(bool play, float delay)
     {
         animationRoutine?.Stop();

@@ -5,7 +5,7 @@ namespace Coralby.Game.Home;
 
 public sealed record HelpUIData(Action<HelpContentType, ShowHelpContentType> OnClickShowHelpContent);
 
-/// <summary>Lets the player choose what to read about.</summary>
+/// <summary>Lets the player choose a help topic.</summary>
 public sealed class HelpUI : UIWindowBase<HelpUIData>
 {
     const float Width = 580, Height = 350, TapLockTime = .5f;

@@ -10,7 +10,7 @@ namespace Coralby.Game.Home;
 public sealed record ChapterUIData(List<MainChapterDataForUI> MainChapterDatas, int LocationLevelId, int CurrentMaxLevel = 1, int MaxFinishedLevel = 1,
     Action<int>? JumpLevelCallback = null, Action? ComeInCallback = null);
 
-/// <summary>A map of the main levels: a bar for each chapter, which opens into its levels.</summary>
+/// <summary>A map of the main levels: a list of chapters, each of which expands to show its levels.</summary>
 public sealed class ChapterUI : UIWindowBase<ChapterUIData>
 {
     const float CHAPTER_SIZE_SPACE = 14, LOCATION_ANIMATION_TIME = .3f;
@@ -57,7 +57,7 @@ public sealed class ChapterUI : UIWindowBase<ChapterUIData>
 
     float GetRowHeight(int index) => ChapterItem.GetHeight(Data.MainChapterDatas[index], index == expandedChapterIndex);
 
-    /// <summary>Opens a chapter in which something can be played, and closes the one that was open.</summary>
+    /// <summary>Expands or collapses a chapter. Only one is expanded at a time, and locked ones stay collapsed.</summary>
     void ToggleChapter(int index)
     {
         var chapter = Data.MainChapterDatas[index];

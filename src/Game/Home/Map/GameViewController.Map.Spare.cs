@@ -3,7 +3,7 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
 
-// The main levels as a map.
+// Opens the map of the main levels.
 partial class GameViewController
 {
     public void ShowChapterUI() => showUIController.Show(GameViewConfigEnum.ChapterUI, GetSelectLevelUIData());

@@ -4,10 +4,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <param name="ItemDic">What the player gets: counts by item id. The window neither shows nor pays it.</param>
+/// <param name="ItemDic">The gift, as counts by item id. The window neither shows nor grants it.</param>
 public sealed record CompensationUIData(string strMessage, IReadOnlyDictionary<int, int> ItemDic);
 
-/// <summary>Says sorry with a present.</summary>
+/// <summary>Apologises to the player with a gift.</summary>
 public sealed class CompensationUI : UIWindowBase<CompensationUIData>
 {
     NormalButtonTextController claimBtn = null!;

@@ -8,7 +8,7 @@ namespace Coralby.Game.Home;
 
 /// <param name="ConvertFromCount">How many shuffles the player had; the game no longer uses them.</param>
 /// <param name="ConvertToCount">How many coins the player gets for them.</param>
-/// <param name="FlyCoinAction">Flies a number of coins from a node, and calls back. If null, nothing is exchanged.</param>
+/// <param name="FlyCoinAction">Makes a number of coins fly from a node, then calls back. If null, nothing is exchanged.</param>
 public sealed record ConvertUIData(int ConvertFromCount, int ConvertToCount, Action? AddCoinAction = null, Action? ConvertAllShuffleAction = null,
     Action<Node, int, Action?>? FlyCoinAction = null);
 

@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameViewController
 {
     /// <summary>Tells the player that there is no internet connection. False if there is one.</summary>

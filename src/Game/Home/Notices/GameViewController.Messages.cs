@@ -5,10 +5,10 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
 
-// Messages that need no decision from the player.
+// Shows messages that need no decision from the player.
 partial class GameViewController
 {
-    /// <summary>Seconds until the player is told again, and seconds for which the message stays. The message doesn't block the game.</summary>
+    /// <summary>In seconds: when to repeat the message about a failed save, and how long to show it. The message doesn't block the game.</summary>
     const float FailedSaveTipInterval = 180, FailedSaveTipTime = 6;
 
     double failedSaveShownAt = double.NegativeInfinity;

@@ -5,12 +5,12 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// Notices that work but that nothing in the game opens yet.
+// Notices that are ready for use, but that nothing in the game opens yet.
 partial class GameViewController
 {
     /// <summary>
-    /// Offers a new version. Returns false if there is none, if the player declined it in the last three days, or if they have already chosen it
-    /// since the game started.
+    /// Offers a new version. Returns false if there is none, if the player declined it in the last three days, or if they have already chosen to
+    /// update since the game started.
     /// </summary>
     public bool TryShowUpdateNotice()
     {

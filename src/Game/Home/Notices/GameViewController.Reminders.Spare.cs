@@ -4,7 +4,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// The windows that ask whether the game may remind the player.
+// Opens the windows that ask for permission to send reminders.
 partial class GameViewController
 {
     public void ShowNotificationNoticeUI()

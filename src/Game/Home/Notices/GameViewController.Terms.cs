@@ -4,10 +4,10 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// What the player is asked before the game begins.
+// Asks for the player's consent before the game begins.
 partial class GameViewController
 {
-    /// <summary>Asks once for consent to the privacy terms, and goes on when the player has given it.</summary>
+    /// <summary>Asks once for consent to the privacy terms, and calls back when the player has given it.</summary>
     public void ShowTermsNoticeUI(Action finishCallback)
     {
         var root = GetGameCtrl();

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Says that the internet can't be reached.</summary>
+/// <summary>Tells the player that there is no internet connection.</summary>
 public sealed class NoNetworkUI : UIWindowBase
 {
     public static NoNetworkUI Build(Node parent) =>

@@ -8,7 +8,7 @@ namespace Coralby.Game.Home;
 /// <summary>Illustrations that several notices share.</summary>
 static class NoticeIllustrations
 {
-    /// <summary>The captain with a parcel: something is new.</summary>
+    /// <summary>Adds the captain with a parcel, for notices about a new version.</summary>
     public static void AddParcelIllustration(this Node view)
     {
         view.Rays(560).CoversWindow = false;
@@ -17,7 +17,7 @@ static class NoticeIllustrations
         view.Glints(480, 220, maxSize: 36, rate: 4);
     }
 
-    /// <summary>A fish beside a ringing bell: a reminder.</summary>
+    /// <summary>Adds a fish beside a ringing bell, for reminders.</summary>
     public static void AddBellIllustration(this Node view)
     {
         view.Rays(620).CoversWindow = false;
@@ -29,7 +29,7 @@ static class NoticeIllustrations
         view.Glints(480, 300, maxSize: 38, rate: 4);
     }
 
-    /// <summary>A finger turns a toggle on, over and over.</summary>
+    /// <summary>Adds a finger that turns a toggle on, in a loop.</summary>
     public static void AddToggleIllustration(this Node view)
     {
         const float width = 250, height = 132;

@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Home;
 
-/// <param name="ShowSettings">Leads to the settings of the device.</param>
+/// <param name="ShowSettings">Opens the device's settings.</param>
 public sealed record NotificationEnableFlowUIData(Action ShowSettings);
 
 /// <summary>Explains how to allow reminders. The window closes when the player comes back and the device allows them.</summary>

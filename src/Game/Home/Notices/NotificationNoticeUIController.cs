@@ -6,7 +6,7 @@ namespace Coralby.Game.Home;
 
 public sealed record NotificationNoticeUIData(Action? ClickSureCallBack);
 
-/// <summary>Asks whether the game may remind the player.</summary>
+/// <summary>Asks for permission to send reminders.</summary>
 public sealed class NotificationNoticeUIController : UIWindowBase<NotificationNoticeUIData>
 {
     NormalButtonTextController buttonCtrl = null!;

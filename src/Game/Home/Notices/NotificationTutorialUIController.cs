@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <param name="ClickSureCallBack">Leads to the settings of the device.</param>
+/// <param name="ClickSureCallBack">Opens the device's settings.</param>
 /// <param name="CloseCallback">Runs once before the window closes.</param>
 public sealed record NotificationTutorialUIData(Action? ClickSureCallBack, Action? CloseCallback = null);
 

@@ -4,10 +4,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <param name="ContentText">May hold links, each in a colour of its own: "&lt;color=#1478A6&gt;&lt;link=address&gt;".</param>
+/// <param name="ContentText">The text to show. It can contain links, each in its own colour: "&lt;color=#1478A6&gt;&lt;link=address&gt;".</param>
 public sealed record OptoutUIData(string ContentText);
 
-/// <summary>Says what the player may decide about their privacy. Its links light up under the finger and open the browser.</summary>
+/// <summary>Explains the player's privacy choices. Its links light up when touched, and open the browser.</summary>
 public sealed class OptoutUIController : UIWindowBase<OptoutUIData>
 {
     /// <summary>The distance, in characters, from the start of a link's colour to the start of its address.</summary>

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <param name="CloseAction">Called with how the player left. The number of stars is always 0: the window doesn't ask for it.</param>
+/// <param name="CloseAction">Called with the way the window was closed. The number of stars is always 0: the window doesn't ask for it.</param>
 public sealed record RateUsUIData(string RateUsUrl, Action<RateUsCloseType, int>? CloseAction = null);
 
 /// <summary>Asks for a rating, under a picture of five stars. The game itself asks with the message dialog instead.</summary>

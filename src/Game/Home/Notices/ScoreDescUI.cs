@@ -6,7 +6,7 @@ namespace Coralby.Game.Home;
 
 public sealed record ScoreDescUIData(int Score);
 
-/// <summary>Says what the score is made of.</summary>
+/// <summary>Explains what the score consists of.</summary>
 public sealed class ScoreDescUI : UIWindowBase<ScoreDescUIData>
 {
     ScoreItemInHome scoreItem = null!;

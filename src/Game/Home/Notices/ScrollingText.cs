@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The text of a notice. It scrolls if it is too long for its place.</summary>
+/// <summary>The text of a notice. It scrolls if it doesn't fit.</summary>
 public sealed class ScrollingText : Component
 {
     const float VerticalMargin = 22, FontSize = 33;

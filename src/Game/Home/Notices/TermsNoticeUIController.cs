@@ -4,7 +4,7 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Home;
 
 /// <param name="FinishCallback">Called when the player has accepted.</param>
-/// <param name="ServiceCallback">Shows the terms in full, where there is a page for them.</param>
+/// <param name="ServiceCallback">Shows the full terms; null if there is no page for them.</param>
 public sealed record TermsNoticeUIData(Action FinishCallback, Action? ServiceCallback);
 
 /// <summary>Welcomes the player, who has to accept the privacy terms. The window can't be closed in any other way.</summary>

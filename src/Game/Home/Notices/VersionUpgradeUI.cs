@@ -8,7 +8,7 @@ namespace Coralby.Game.Home;
 /// <param name="Decline">Called when the player doesn't want it now.</param>
 public sealed record VersionUpgradeUIData(VersionUpgradeTipInfo Tip, Action Update, Action Decline);
 
-/// <summary>Offers a new version of the game. If both buttons would lead to it, only one is shown, and the player can't decline.</summary>
+/// <summary>Offers a new version of the game. If both buttons open the update, only one is shown, and the player can't decline.</summary>
 public sealed class VersionUpgradeUI : UIWindowBase<VersionUpgradeUIData>
 {
     ScrollingText content = null!;

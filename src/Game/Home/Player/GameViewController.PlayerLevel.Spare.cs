@@ -2,7 +2,7 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameViewController
 {
     /// <summary>Returns the player's progress towards the next reward, for the window that shows it.</summary>

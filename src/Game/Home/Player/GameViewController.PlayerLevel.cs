@@ -8,7 +8,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// The player's level and its rewards.
+// Grants new player levels, and shows their rewards.
 partial class GameViewController
 {
     bool AnnounceLevelUp(HomeUI home)
@@ -34,10 +34,7 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.PlayerLevelRewardUI, road);
     }
 
-    /// <summary>
-    /// Makes the coins of all levels the player's own, as the first coins that land would do anyway. The counter leaves out those of each level until
-    /// they fly in.
-    /// </summary>
+    /// <summary>Credits the coins of all new levels at once, but keeps each level's coins out of the counter until they fly in.</summary>
     void WithholdCoins(PlayerLevelRewardUIData? levelReward)
     {
         MarkRewardsAsShown();
@@ -46,14 +43,16 @@ partial class GameViewController
             if (GetCoins(levelReward) is > 0 and var coins) bar?.HideAmountUntilRewardLands(coins);
     }
 
-    /// <summary>The coins of a level reward: those in the chest, or those that come with the fish. 0 if the player hasn't reached its level.</summary>
+    /// <summary>Returns the coins of a level reward: those in the chest, or those that come with the fish. 0 if its level isn't reached.</summary>
     static int GetCoins(PlayerLevelRewardUIData levelReward)
     {
         if (!levelReward.willGetRewardThisTime) return 0;
         return levelReward.isFinalFishReward ? levelReward.bonusCoins : levelReward.rewardItemData.Count;
     }
 
-    /// <summary>Flies a fish to the shop's tab, and the coins that come with it to their counter. A chest opens in a window of its own.</summary>
+    /// <summary>
+    /// Shows the arrival of a level reward: a fish flies to the shop's tab, and its bonus coins to the coin counter. A chest opens in its own window.
+    /// </summary>
     public void ClaimPlayerLevelReward(Node? start, PlayerLevelRewardUIData levelReward)
     {
         if (!levelReward.isFinalFishReward)
@@ -68,7 +67,7 @@ partial class GameViewController
         if (GetCoins(levelReward) is > 0 and var coins) FlyCoins(start, coins, null);
     }
 
-    /// <summary>Reports the first four fish of a new player.</summary>
+    /// <summary>Reports to analytics when a new player unlocks one of the first four fish.</summary>
     public void NewbieLogOnUnlockFish() => GameLogController.LogNewbieStep(GetGameCtrl().AquariumController.GetUnlockedFishCount(fishType: 1) switch
     {
         1 => NewbieStep.guide_unlock_fish_first,
@@ -78,7 +77,10 @@ partial class GameViewController
         _ => NewbieStep.none,
     });
 
-    /// <summary>Returns the road to the first reward above the old level. If the player is beyond its end, <c>next</c> has the following road.</summary>
+    /// <summary>
+    /// Returns the progress towards the first reward above the old level. If the new level is beyond that reward, <c>next</c> has the progress towards
+    /// the following one.
+    /// </summary>
     PlayerLevelRewardUIData GetLevelRewardProgress(int levelBefore, int levelAfter)
     {
         var profile = GetGameCtrl().PlayerInfoCtrl;
@@ -90,7 +92,7 @@ partial class GameViewController
         var reward = profile.GetLevelRewardByLevelRewardId(id);
         var missing = Enumerable.Range(level + 1, target - level).Sum(profile.GetExpCost) - exp;
         var coins = id > 0 ? GetGameCtrl().AquariumController.GetFishConfig(reward.ID)?.UnlockCoinReward ?? 0 : 0;
-        // How much of the next level is done, now and before the deal.
+        // Progress towards the next level, now and before the deal.
         var part = Math.Min(1, exp / (float)Math.Max(1, profile.GetExpCost(level + 1)));
         var partBefore = Math.Max(0, 1 - ExpPerWin / (float)Math.Max(1, profile.GetExpCost(levelBefore + 1)));
         var road = new PlayerLevelRewardUIData

@@ -3,7 +3,7 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
 
-// The player's profile and best scores.
+// Opens the windows for the player's profile and best scores.
 partial class GameViewController
 {
     public void ShowPersonalCenter()

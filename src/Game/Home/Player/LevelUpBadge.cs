@@ -10,7 +10,7 @@ public sealed class LevelUpBadge : Component
 {
     const float Size = 264;
 
-    /// <summary>How far the panel moves down to make room for the badge, and how much longer it gets for a button below its text.</summary>
+    /// <summary>Vertical offset of the panel that makes room for the badge, and extra height of the panel for a button below its text.</summary>
     const float PanelOffsetY = -104, AddedPanelHeight = 48;
 
     static readonly AnimationClip popClip = new AnimationClip("Pop", .6f).Scale((0, 1), (.1f, .8f, Ease.OutQuad), (.3f, 1.3f, Ease.OutQuad),
@@ -37,7 +37,7 @@ public sealed class LevelUpBadge : Component
         return top.Attach(new LevelUpBadge { panel = panel, height = panel.Height, glow = rays, badge = badge, number = number });
     }
 
-    /// <summary>Shows the badge with the old level, or hides it with everything around it.</summary>
+    /// <summary>Shows the badge with the old level, or hides it along with its ribbon and rays.</summary>
     internal void Show(bool isShown, int level)
     {
         Node.Active = glow.Active = isShown;

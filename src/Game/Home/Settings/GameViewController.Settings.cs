@@ -7,7 +7,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Screens;
 
-// The player's options, from the home screen and from the table.
+// Opens the settings window, from the home screen or during a deal.
 partial class GameViewController
 {
     public void ShowSettingUI() => showUIController.Show(GameViewConfigEnum.SettingUI, GetSettingUIData());

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The languages that the game speaks, each by its own name.</summary>
+/// <summary>Lists the supported languages, each by its own name.</summary>
 public sealed class SettingLocalizationSelectUI : UIWindowBase<LocalizationSelectUIData>
 {
     readonly List<NormalButtonTextController> allLanBtns = [];

@@ -11,7 +11,7 @@ namespace Coralby.Game.Home;
 /// <summary>The options of the game, and the buttons for language, help, results and support.</summary>
 public sealed partial class SettingUI : UIWindowBase<SettingUIData>
 {
-    /// <summary>Seconds before another window or program opens, so that the button is seen to come up again.</summary>
+    /// <summary>Seconds before another window or program opens, so that the player sees the button come up again.</summary>
     const float DelayBeforeLeaving = 0.2f;
 
     readonly List<(Toggle Toggle, Func<bool> GetState)> toggles = [];
@@ -67,7 +67,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
 
     static void HideTips() => CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
 
-    /// <param name="eventName">The event to raise with the new value, for a running deal.</param>
+    /// <param name="eventName">The event that tells a running deal about the new value.</param>
     void Bind(Toggle toggle, Func<bool> state, Action flip, (string On, string Off)? tip = null, string eventName = "")
     {
         toggles.Add((toggle, state));

@@ -4,7 +4,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The player's options, and what the buttons of the settings window do. A button without an action is hidden.</summary>
+/// <summary>The player's options, and the callbacks for the buttons of the settings window. A button without a callback is hidden.</summary>
 public sealed class SettingUIData
 {
     public SolitaireMode gameMode;
@@ -16,7 +16,7 @@ public sealed class SettingUIData
     public required Func<bool> GetSoundState, GetDrawOptionState, GetHandDirectionState, GetShowTimerState, GetAutoHintEnable, GetIsQuickPlayForCollect;
     public required Action OnClickSound, OnClickDrawOptioin, OnClickHandDirection, OnClickShowTimer, OnClickBAutoHint, OnClickQuickPlayForCollect;
 
-    /// <summary>Whether reminders reach the player.</summary>
+    /// <summary>Whether reminders are turned on in the game and supported by the desktop.</summary>
     public Func<bool> AreNotificationsEnabled = static () => false;
 
     public Action? OnClickNotifications, OnClickBackdoor;
@@ -27,5 +27,4 @@ public sealed class SettingUIData
     public required Func<int> getUserHeadIconID;
 }
 
-/// <summary>The data of the window that changes the language.</summary>
 public sealed record LocalizationSelectUIData(PlayerSettingCtrl PlayerSettingCtrl, Action closeAllUIAction);

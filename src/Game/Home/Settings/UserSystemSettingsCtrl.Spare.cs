@@ -2,12 +2,12 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Home;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class UserSystemSettingsCtrl
 {
     const float NOT_TIP_TIME = 259200;
 
-    /// <summary>Whether the player has chosen the new version since the game started.</summary>
+    /// <summary>Whether the player has chosen to update since the game started.</summary>
     bool curHasShowTip;
 
     public bool IsNeedShowVersionTip => GetTipInfo() != null;
@@ -28,7 +28,7 @@ partial class UserSystemSettingsCtrl
 
     public void HasShowVersionUpgradeTips() => curHasShowTip = true;
 
-    /// <summary>The notice of a new version, whose second button leads to it. Null if there is no new version.</summary>
+    /// <summary>Returns the notice of a new version, whose second button opens the update. Null if there is no new version.</summary>
     public VersionUpgradeTipInfo? GetTipInfo()
     {
         return NewVersionTexts == null ? null

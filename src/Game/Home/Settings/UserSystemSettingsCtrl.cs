@@ -8,7 +8,7 @@ public sealed partial class UserSystemSettingsCtrl : BaseRecordCtrl<UserSystemSe
 {
     public override string SaveContentKey => SaveModleName.USER_SYSTEM_SETTINGS;
 
-    /// <summary>What to say about a new version, under "title", "content", "button1_title" and "button2_title". Null if there is none.</summary>
+    /// <summary>Texts about a new version, by the keys "title", "content", "button1_title" and "button2_title". Null if there is none.</summary>
     public IReadOnlyDictionary<string, object?>? NewVersionTexts { get; set; }
 }
 
@@ -21,6 +21,6 @@ public sealed class UserSystemSettingsSaveData
     public DateTime LastShowDatrTime = World.Current.Clock.Local;
 }
 
-/// <summary>A notice of a new version, and which of its two buttons lead to it.</summary>
+/// <summary>A notice of a new version, and which of its two buttons open the update.</summary>
 public sealed record VersionUpgradeTipInfo(string Title = "", string Content = "", string Button1Title = "", string Button2Title = "",
     bool UpdateButton1App = false, bool UpdateButton2App = false);

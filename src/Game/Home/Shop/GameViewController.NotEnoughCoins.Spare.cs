@@ -5,10 +5,10 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// The windows that open when something costs more than the player has.
+// Opens the shop or a dialog when something costs more coins than the player has.
 partial class GameViewController
 {
-    /// <summary>Above this main level the dialog opens in place of the shop.</summary>
+    /// <summary>Above this main level, a dialog opens instead of the shop.</summary>
     const int LastLevelWithShop = 99998;
 
     public void ShowNotEnoughCoinUI()
@@ -17,7 +17,7 @@ partial class GameViewController
         else ShowNotEnoughCoinDialog();
     }
 
-    /// <summary>Offers coins for a video, or the shop.</summary>
+    /// <summary>Offers coins for watching a video, or a way to the shop.</summary>
     public void ShowNotEnoughCoinDialog()
     {
         var reward = GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.RVAds_Reward);

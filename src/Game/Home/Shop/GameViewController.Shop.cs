@@ -4,16 +4,16 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The shop. All of it is free.
+// Opens the shop, and grants its products. Everything in it is free.
 partial class GameViewController
 {
     public void ShowShopUI() => ShowShopUIWithAction(null);
 
-    /// <param name="closeAction">Called with true when the player closes the shop with its close button.</param>
+    /// <param name="closeAction">Called when the player closes the shop with its close button. The argument is always true.</param>
     public void ShowShopUIWithAction(Action<bool>? closeAction) =>
         showUIController.Show(GameViewConfigEnum.ShopUI, GetShopUIData() with { OnCloseAction = closeAction });
 
-    /// <summary>Helps a player who lacks coins or diamonds: opens the shop, where all is free, or, if it is empty, says how to win some.</summary>
+    /// <summary>Helps a player who lacks coins or diamonds: opens the free shop or, if it is empty, says how to win some.</summary>
     void ShowFreeOffers(string fallbackTipKey = "FishStore_fish_detailPage_NotEnoughCoins_tips")
     {
         if (GetAllShopItme().Count > 0) ShowShopUI();
@@ -24,7 +24,7 @@ partial class GameViewController
 
     public List<ShopItemData> GetAllShopItme() => GetGameCtrl().ShopCtrl.GetAllShopItemData();
 
-    /// <summary>Gives a product and shows what was in it.</summary>
+    /// <summary>Gives the player a product and shows its contents.</summary>
     public void StartPurchase(ShopItemData product, Action<bool>? done)
     {
         CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);

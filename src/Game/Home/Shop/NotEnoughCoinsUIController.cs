@@ -11,7 +11,7 @@ namespace Coralby.Game.Home;
 /// <param name="WatchVideoCallback">Shows the video. Its argument is called if that fails, so that the player may choose again.</param>
 public sealed record NotEnoughCoinsUIData(int RewardNumber, Action<Action> WatchVideoCallback, Action ClickShopCallback);
 
-/// <summary>Offers coins for a video, or the shop, to a player who has too few.</summary>
+/// <summary>Shown to players with too few coins: offers some for a video, or a way to the shop.</summary>
 public sealed class NotEnoughCoinsUIController : UIWindowBase<NotEnoughCoinsUIData>
 {
     NormalButtonAdIconController videoBtn = null!;

@@ -1,8 +1,8 @@
 namespace Coralby.Game.Home;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class ShopCtrl
 {
-    /// <summary>The product of the piggy bank.</summary>
+    /// <summary>Returns the product of the piggy bank.</summary>
     public ShopItemData? GetMiniGameIAPPigItem() => products.Find(static product => product.inShop == 0);
 }

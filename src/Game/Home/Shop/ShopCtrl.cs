@@ -5,7 +5,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The products of the shop, and how often each was taken: some packs can be taken only once.</summary>
+/// <summary>The products of the shop, and how often the player has taken each: some packs are available only once.</summary>
 public sealed partial class ShopCtrl : BaseRecordCtrl<ShopSaveData>
 {
     public const string NOADSKEY = "22006";
@@ -24,7 +24,7 @@ public sealed partial class ShopCtrl : BaseRecordCtrl<ShopSaveData>
     public void LoadConfig() => products = [.. ConfigManager.GetShopData().OrderBy(static row => row.NormalShowIndex).Select(static row =>
         new ShopItemData(row))];
 
-    /// <summary>The products that can be taken now, in display order. Each call refills and returns the same list.</summary>
+    /// <summary>Returns the products on offer, in display order. Each call refills and returns the same list.</summary>
     public List<ShopItemData> GetAllShopItemData()
     {
         offeredProducts.Clear();

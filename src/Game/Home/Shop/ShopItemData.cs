@@ -32,7 +32,7 @@ public sealed class ShopItemData(ShopConfig row)
     public int NormalShowIndex { get; } = row.NormalShowIndex;
     public string AppIconName { get; } = row.AppIconName;
 
-    /// <summary>0 for the piggy bank's product, which the shop doesn't offer.</summary>
+    /// <summary>1 if the shop offers the product; 0 for that of the piggy bank.</summary>
     public int inShop { get; } = row.BuyFromShop;
 
     public SHOPITEMTYPE itemType

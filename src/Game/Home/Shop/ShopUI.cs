@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The packs that the player can take, on shelves.</summary>
+/// <summary>The shop window: all products on offer, on shelves.</summary>
 public sealed partial class ShopUI : UIWindowBase<ShopUIData>
 {
     const float PURCHASE_COLD_TIME = 1, PurchaseDelay = 0.2f, CellAppearDelay = 0.04f;
@@ -43,7 +43,7 @@ public sealed partial class ShopUI : UIWindowBase<ShopUIData>
         });
     }
 
-    /// <summary>Locks all packs for a moment, so that two quick taps take only one.</summary>
+    /// <summary>Buys a product. All products are locked for a moment, so that two quick taps buy only one.</summary>
     void ClickPurchase(ShopItemData product)
     {
         var cells = Cells;

@@ -1,9 +1,9 @@
 namespace Coralby.Game.Home;
 
-/// <summary>The products of the shop, and what its buttons do.</summary>
+/// <summary>The products of the shop, and the callbacks for its buttons.</summary>
 public sealed record ShopUIData
 {
-    /// <summary>Takes a product, and calls back with whether the player got it.</summary>
+    /// <summary>Gives the player a product. The callback receives whether that succeeded.</summary>
     public required Action<ShopItemData, Action<bool>> clickPurchaseAction { get; init; }
 
     public required Func<List<ShopItemData>> getAllShopItems { get; init; }

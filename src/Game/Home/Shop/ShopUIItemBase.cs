@@ -41,7 +41,7 @@ public abstract class ShopUIItemBase : Component
     protected abstract void Refresh(ShopItemData product);
 }
 
-/// <summary>A pack that can be taken once: a large shelf with all its contents.</summary>
+/// <summary>A pack that can be bought only once. It stands on a large shelf that shows all its contents.</summary>
 public sealed partial class ShopUIItemOnce : ShopUIItemBase
 {
     protected override void Refresh(ShopItemData product)
@@ -58,7 +58,7 @@ public sealed partial class ShopUIItemOnce : ShopUIItemBase
     }
 }
 
-/// <summary>A product that can be taken again and again. It stands on a lower shelf than a pack.</summary>
+/// <summary>A product that can be bought repeatedly. It stands on a lower shelf than a pack.</summary>
 public sealed partial class ShopUIItemRepeatNormal : ShopUIItemBase
 {
     protected override void Refresh(ShopItemData product)
@@ -70,7 +70,7 @@ public sealed partial class ShopUIItemRepeatNormal : ShopUIItemBase
     }
 }
 
-/// <summary>The contents of a pack, side by side.</summary>
+/// <summary>Shows the contents of a pack side by side.</summary>
 public sealed partial class ProductUIItemCollect : Component
 {
     /// <summary>The item of each slot.</summary>

@@ -5,12 +5,12 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The bingo: its card, what a full line brings, its end.
+// Opens the windows of the bingo: card, rewards and end.
 partial class GameViewController
 {
     MiniGameBingoCtrl Bingo => GetGameCtrl().MiniGameBingoCtrl;
 
-    /// <summary>The first bingo has no announcement, only a lesson that leads there.</summary>
+    /// <summary>Whether the bingo is still new to the player. Instead of an announcement, a lesson then shows where to find it.</summary>
     bool IsBingoNewToPlayer => Bingo.CheckInActivity() && !Guide.CheckFinishedByEventType(GuideEventType.EnterMiniGameBingoUI);
 
     bool AnnounceEndOfBingo(HomeUI home)
@@ -21,7 +21,7 @@ partial class GameViewController
         return true;
     }
 
-    /// <summary>Shows where to find the bingo, or opens it because many balls are waiting. Returns whether it did either.</summary>
+    /// <summary>Shows where to find the bingo, or opens it if many balls are waiting. Returns whether it did either.</summary>
     bool AnnounceBingo(HomeUI home)
     {
         var bingo = Bingo;

@@ -5,10 +5,10 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.MiniGames;
 
-// The card and its balls.
+// Fills the card, draws the balls and pays their rewards.
 partial class MiniGameBingoCtrl
 {
-    /// <summary>All rows, columns and diagonals, as cells from 0.</summary>
+    /// <summary>All rows, columns and diagonals, as 0-based cell indices.</summary>
     public static readonly int[][] WinningLines =
     [
         .. Enumerable.Range(0, MapSize).Select(static row => GetLinePositions(row * MapSize, 1)),
@@ -110,12 +110,12 @@ partial class MiniGameBingoCtrl
         EmptyBallNums = ToolMath.ShuffleArray(Enumerable.Range(1, MapSize * NumbersPerColumn).Except(taken).ToList());
     }
 
-    /// <param name="position">From 1, row by row.</param>
+    /// <param name="position">1-based, counted row by row.</param>
     public MiniGameBingoItemData CellAt(int position) => saveData.bingoMap[(position - 1) / MapSize][(position - 1) % MapSize];
 
     static int[] GetLinePositions(int first, int step) => [.. Enumerable.Range(0, MapSize).Select(i => first + i * step)];
 
-    /// <summary>Numbers are repeated once all that aren't on the card were drawn.</summary>
+    /// <summary>Returns a random number that isn't on the card. Repeats none until all were drawn.</summary>
     int PickNumberNotOnCard()
     {
         if (EmptyBallNums.Count == 0) saveData.bingoBallList.Clear();

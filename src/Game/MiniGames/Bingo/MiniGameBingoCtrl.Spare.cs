@@ -1,6 +1,6 @@
 namespace Coralby.Game.MiniGames;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class MiniGameBingoCtrl
 {
     public void OnLevelStart() => CleanTemp();

@@ -6,7 +6,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>Four bingo cards, one after another. Won deals bring balls; a full line pays and brings the next card, the fourth pays a fish.</summary>
+/// <summary>Four bingo cards, one by one. Won deals bring balls. A full line pays a reward and brings the next card; the last pays a fish.</summary>
 public sealed partial class MiniGameBingoCtrl() : RecurringMiniGameCtrl<MiniGameBingoSaveData>(
     MiniGameBingo_EnableLevel, MiniGameBingo_DisableTemporary, MiniGameBingo_DurationTime, MiniGamePuzzle_CDTime),
     IMiniGameImplement, IMiniGameOneByOneImplement
@@ -103,7 +103,7 @@ public sealed partial class MiniGameBingoCtrl() : RecurringMiniGameCtrl<MiniGame
         if (HasManyBalls) gameCtrl.News.Add(GameNews.ManyBalls);
     }
 
-    /// <summary>How many balls the next won deal brings.</summary>
+    /// <summary>Returns the number of balls for the next won deal.</summary>
     public int GetLevelBonusNum()
     {
         var ballPerLevel = FeatureConfigMgr.GetValueListByKey<int>(MiniGameBingo_BallPerLevel);
@@ -118,17 +118,17 @@ public sealed partial class MiniGameBingoCtrl() : RecurringMiniGameCtrl<MiniGame
         saveData.tempBallCount = 0;
     }
 
-    /// <summary>The card within the round, from 0.</summary>
+    /// <summary>Returns the 0-based index of the current card within the round.</summary>
     public int GetCurMapIndex() => saveData.currentIndex % BingoCardNum;
 
     public float GetProgress() => GetCurMapIndex() / (float)BingoCardNum;
 
-    /// <param name="card">From 1.</param>
+    /// <param name="card">1-based number.</param>
     public bool HasGotReward(int card) => GetCurMapIndex() >= card;
 
     public int GetStartIndex() => saveData.currentRoundIndex * BingoCardNum;
 
-    /// <param name="card">From 1.</param>
+    /// <param name="card">1-based number.</param>
     public List<CommonRewardItemData> GetReward(int card)
     {
         var row = _allBingoConfigs[GetStartIndex() + card - 1];
@@ -138,7 +138,7 @@ public sealed partial class MiniGameBingoCtrl() : RecurringMiniGameCtrl<MiniGame
 
     public int GetFishID() => _allBingoConfigs[GetStartIndex() + BingoCardNum - 1].RewardId1;
 
-    /// <summary>For developers.</summary>
+    /// <summary>For debugging and tests only.</summary>
     public void BD_AddBall(int count)
     {
         saveData.bingoBallCount += count;

@@ -29,7 +29,7 @@ partial class MiniGameBingoItem
         Node.ScaleTo(1, .22f).Ease(Ease.OutBack);
     }
 
-    /// <summary>Shows or hides the gold rim of the last number that a line needs.</summary>
+    /// <summary>Shows or hides the gold rim around a number that would complete a line.</summary>
     public void SetHighlighted(bool isHighlighted) => highlightNode.Active = isHighlighted;
 
     public void PlayTurnRed() => Play("Red");

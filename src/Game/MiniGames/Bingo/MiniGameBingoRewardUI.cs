@@ -48,7 +48,7 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
         this.ShowConfetti();
     }
 
-    /// <summary>Lets coins and diamonds fly to their counters, however the window is closed.</summary>
+    /// <summary>Makes coins and diamonds fly to their counters, however the window is closed.</summary>
     public override void BeforeClose()
     {
         if (Data.finalCoin > 0) ViewController.FlyCoins(coins, Data.finalCoin, null);

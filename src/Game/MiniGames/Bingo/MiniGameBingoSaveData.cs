@@ -4,7 +4,7 @@ public sealed class MiniGameBingoSaveData : RecurringMiniGameSaveData
 {
     public MiniGameState miniGameState;
 
-    /// <summary>Row of the current card in the table; -1 before the first.</summary>
+    /// <summary>Index of the current card in the config table; -1 before the first.</summary>
     public int currentIndex = -1;
     public int bingoBallCount;
 
@@ -19,7 +19,7 @@ public sealed class MiniGameBingoSaveData : RecurringMiniGameSaveData
     public int startCount;
     public int currentRoundIndex;
 
-    /// <summary>Deals won since the event began. Selects the entry in the list of balls per deal, which repeats.</summary>
+    /// <summary>Number of deals won since the event began. Determines how many balls the next won deal brings.</summary>
     public int levelIndex;
 
     /// <summary>Index of the next ball in the order of this card.</summary>
@@ -47,7 +47,7 @@ public sealed class NewBingoBallData
 {
     public int ballNum;
 
-    /// <summary>The cell from 1 to 25, or 0 when the card doesn't have the number.</summary>
+    /// <summary>1-based number of the cell that the ball hits; 0 if it hits none.</summary>
     public int ballIndex;
 
     /// <summary>The reward of the cell that was hit.</summary>

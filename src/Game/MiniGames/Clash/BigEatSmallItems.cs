@@ -18,7 +18,7 @@ public abstract class BigEatSmallBaseItem : Component
     /// <inheritdoc cref="columnId"/>
     public int rowId { get; private set; }
 
-    /// <summary>The kind of fish: a number of the clash's own kinds, or the id of an aquarium fish.</summary>
+    /// <summary>The kind of fish: the number of one of the clash's own fish, or the id of an aquarium fish.</summary>
     public int key { get; private set; }
 
     /// <summary>The strength of a fish, or the number by which a bubble multiplies it; 0 once the item is eaten.</summary>
@@ -81,7 +81,7 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
 
     internal override Node Swimmer => FishContainer;
 
-    // Keys beyond the clash's own kinds are ids of aquarium fish.
+    // Small keys are the clash's own fish, larger ones are ids of aquarium fish.
     protected override void InitUI() => UIUtil.SetSpriteByKey(FishIcon,
         key <= ClashArt.RegularEnemyFishNames.Length ? $"BigEatSmall_enemy{key}" : ConfigManager.GetFishConfig().Find(row => row.ID == key)?.FishImg
         ?? "");
@@ -129,7 +129,7 @@ public sealed class BigEatSmallSelfItem : BigEatSmallBaseItem
 {
     public required Node FishContainer { get; init; }
 
-    /// <summary>The same fish with its mouth closed, and open.</summary>
+    /// <summary>The player's fish with its mouth closed, and open.</summary>
     public required Node ClosedMouthFish { get; init; }
 
     /// <inheritdoc cref="ClosedMouthFish"/>

@@ -5,7 +5,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.MiniGames;
 
-// The fight between two fish, from the player's tap to the new number. The outcome is saved before it is shown.
+// Shows the fight between two fish, from the player's tap to the new number. The outcome is saved before it is shown.
 partial class BigEatSmallMainUI
 {
     bool isAnimating, isTimeUp;
@@ -26,7 +26,7 @@ partial class BigEatSmallMainUI
         var outcome = FishClash.ResolveEncounter(target.columnId, target.rowId);
         // Read before the animation: meanwhile the time may run out and end the round.
         var newStrength = FishClash.CurValue;
-        // From now on, the end of the time can't take the reward away.
+        // From now on, the reward can't be lost when the time runs out.
         FishClash.IsShowingReward = outcome == ClashOutcome.Won;
         yield return Wait.For(SwimTo(target, outcome == ClashOutcome.Lost ? target : PlayerFish));
         StraightenFish(.1f);
@@ -138,7 +138,7 @@ partial class BigEatSmallMainUI
 
     void EnterAnimatingState()
     {
-        // While the route was shown, taps only sped that up. They didn't choose a target.
+        // Discards a target that was tapped during the preview of the route, because such taps only speed up the preview.
         (isAnimating, next) = (true, null);
         BtnClose.SetButtonState(false);
     }

@@ -51,7 +51,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         set => saveData.isGuided = !value;
     }
 
-    /// <summary>True while the reward of a won round is shown. The round then doesn't end with its time.</summary>
+    /// <summary>True while the reward of a won round is shown. Meanwhile, the round can't run out of time.</summary>
     public bool IsShowingReward { get; set; }
 
     /// <summary>Deals to win before the next round.</summary>
@@ -70,7 +70,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
 
     public bool IsAllRoundFinished() => CurRoundId > 0 && !rounds.ContainsKey(CurRoundId);
 
-    /// <summary>The settings of a round, 0 = the current one. Null if there is no such round.</summary>
+    /// <summary>Returns the settings of a round (0 = the current one); null if there is no such round.</summary>
     public FishClashConfig? GetConfig(int roundId) => rounds.GetValueOrDefault(roundId == 0 ? CurRoundId : roundId);
 
     /// <summary>
@@ -95,13 +95,14 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     public void BeginIfDue() => IsEnabled();
 
     /// <summary>
-    /// Whether a round can be played now. Ends one whose time is over, paying for a beaten shark, and begins the next when it is due.
+    /// Whether a round can be played now. Ends a round whose time is over, pays the coins if the shark was beaten, and starts the next round when
+    /// it is due.
     /// </summary>
     public bool IsEnabled()
     {
         if (!IsUnlocked() || IsAllRoundFinished()) return false;
         var isTimeOver = saveData.endTime > 0 && !IsShowingReward && TimeUtil.GetUtcDtSec() >= saveData.endTime;
-        // If the shark was beaten, ClaimReward pays for it and itself moves on to the next round.
+        // For a beaten shark, ClaimReward pays the coins and already moves on to the next round.
         if (isTimeOver && ClaimReward(rewardFliesToCounter: false) == 0)
         {
             var left = saveData;
@@ -115,7 +116,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         return true;
     }
 
-    /// <summary>Leaves this round for the next, which waits for won deals.</summary>
+    /// <summary>Moves on to the next round, which starts after some more won deals.</summary>
     public void ResetNextRound()
     {
         var left = CurRoundId;
@@ -144,7 +145,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         if (!saveData.curRowSolved.Contains(rowId)) saveData.curRowSolved.Add(rowId);
     }
 
-    /// <summary>Lets the small fish encounter an item in its own column or the next. The outcome is saved at once.</summary>
+    /// <summary>Resolves the encounter of the player's fish with an item in the same or the next column. The outcome is saved at once.</summary>
     /// <param name="rowId">The place in the column, from 1 at the top.</param>
     public ClashOutcome ResolveEncounter(int columnId, int rowId)
     {
@@ -169,7 +170,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         return target.IsBubble ? ClashOutcome.BubbleEaten : ClashOutcome.FishEaten;
     }
 
-    /// <summary>Pays for the beaten shark and ends the round. Returns the number of coins, 0 if there is nothing to claim.</summary>
+    /// <summary>Pays the coins for beating the shark and ends the round. Returns their number; 0 if there is nothing to claim.</summary>
     /// <param name="rewardFliesToCounter">If false, the coins are paid at once and announced later.</param>
     public int ClaimReward(bool rewardFliesToCounter = true)
     {

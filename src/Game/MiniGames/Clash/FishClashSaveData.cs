@@ -5,14 +5,14 @@ public sealed class FishClashSaveData
     /// <summary>0 before the first round.</summary>
     public int curRoundId;
 
-    /// <summary>0 at the start, then the column of what was eaten last. The shark's column comes after all others.</summary>
+    /// <summary>Column of the item eaten most recently; 0 at the start. The shark's column comes after all others.</summary>
     public int curColumnId;
     public int curRowId;
 
-    /// <summary>The strength of the small fish; 0 if no round is in play, because it was lost or waits for won deals.</summary>
+    /// <summary>Strength of the player's fish; 0 if it was eaten, or until the round starts.</summary>
     public float curValue;
 
-    /// <summary>Rows of the current column that were eaten.</summary>
+    /// <summary>Rows of the current column whose items were eaten.</summary>
     public List<int> curRowSolved = [];
 
     /// <summary>End of the round in Unix seconds; 0 = no time is running.</summary>
@@ -24,7 +24,7 @@ public sealed class FishClashSaveData
     /// <summary>Whether this round was announced.</summary>
     public bool isGuided;
 
-    /// <summary>The original end, if a clock that was behind has made the game shorten the round.</summary>
+    /// <summary>The original end, if the round was shortened because the clock was behind.</summary>
     public long trueEndTime;
 
     /// <summary>The previous round if its time ran out, kept until this one begins. Restored if only a wrong clock had ended it.</summary>

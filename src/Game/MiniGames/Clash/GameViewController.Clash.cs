@@ -5,7 +5,7 @@ using Coralby.Game.MiniGames;
 
 namespace Coralby.Game.Screens;
 
-// The rounds of the fish clash: announced, played, lost and won.
+// Opens the windows of the fish clash: announcement, board, defeat and reward.
 partial class GameViewController
 {
     bool AnnounceFishClash(HomeUI home) => TryShowBigEatSmallEnableUI();
@@ -23,7 +23,7 @@ partial class GameViewController
         else ShowFishClashGame();
     }
 
-    /// <summary>Announces a new round after a deal, once. Returns whether there is one to announce.</summary>
+    /// <summary>Announces a new round of the fish clash, once per round. Returns whether there is one to announce.</summary>
     public bool TryShowBigEatSmallEnableUI()
     {
         if (!FishClash.IsNeedShowGuide) return false;

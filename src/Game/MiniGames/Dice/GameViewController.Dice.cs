@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The dice game: its announcement, its board, its help.
+// Opens the windows of the dice game: announcement, board and help.
 partial class GameViewController
 {
     bool AnnounceDice(HomeUI home) => AnnounceMiniGame(

@@ -3,7 +3,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.MiniGames;
 
-// The three boxes that open after enough steps. They are numbered from 1.
+// Opens the three reward boxes once there are enough steps. The boxes are numbered from 1.
 partial class MiniGameDiceCtrl
 {
     public const int MAX_BOX_COUNT = 3;
@@ -32,8 +32,8 @@ partial class MiniGameDiceCtrl
         _ => [],
     };
 
-    /// <summary>Pays what is in a box and returns it. The list is empty if the box isn't reached yet or was opened before.</summary>
-    /// <param name="boxNumber">From 1.</param>
+    /// <summary>Pays out the contents of a box and returns them. The list is empty if the box isn't reached yet or was opened before.</summary>
+    /// <param name="boxNumber">1-based.</param>
     /// <param name="rewardFliesToCounter">If false, the rewards are paid at once and announced later.</param>
     public List<CommonRewardItemData> ClaimFinalReward(int boxNumber, bool rewardFliesToCounter = true)
     {

@@ -8,7 +8,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>A ring of blocks around which a penguin hops. Won deals bring dice, and three boxes open with the steps; the last holds a fish.</summary>
+/// <summary>A penguin hops around a ring of blocks. Won deals bring dice, and the penguin's steps open three boxes; the last holds a fish.</summary>
 public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameDiceSaveData>(
     MiniGameDice_EnableLevel, MiniGameDice_DisableTemporary, MiniGameDice_DurationTime, MiniGamePuzzle_CDTime),
     IMiniGameImplement, IMiniGameOneByOneImplement
@@ -36,7 +36,7 @@ public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameD
 
     public bool CheckInActivity() => IsRunning;
 
-    /// <summary>Whether the home screen shows the button. After the end it stays for a while if there are dice or a box left.</summary>
+    /// <summary>Whether the home screen shows the dice game's button. It stays for a while after the event if dice or a box are left.</summary>
     public bool ShowDiceBtn() => CheckInActivity() || IsTimeEnd() && !IsClaimTimeOver && HasRedPoint();
 
     public bool HasRedPoint() => saveData.diceCount > 0 || CanClaimAnyReward();
@@ -79,7 +79,7 @@ public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameD
         gameCtrl.News.Add(GameNews.Dice);
     }
 
-    /// <summary>Ends the game when its time is over. The player may still use up the dice until the pause after it is over.</summary>
+    /// <summary>Ends the event when its time is over. Dice that are left can be rolled until the following pause is over.</summary>
     public void TryFinishedCurDice()
     {
         CorrectFutureTimes(saveData.diceEnded);
@@ -114,7 +114,7 @@ public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameD
         saveData.tmpStepCount = 0;
     }
 
-    /// <summary>Finishes the move from a block that leads forward, if closing the window or the game has interrupted it.</summary>
+    /// <summary>Makes the extra move won on the current block, if the window or the game was closed before it.</summary>
     public void CheckTempMove()
     {
         while (GetCurBlockConfig() is { RewardId: ItemConst.MiniGameDiceMove, RewardNum: > 0 } block) MoveStep(block.RewardNum, isAddTemp: false);
@@ -138,7 +138,9 @@ public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameD
         return stepCount;
     }
 
-    /// <summary>Returns a random number of steps. After several empty blocks in a row, the steps lead to one that pays, even if they are more than 6.</summary>
+    /// <summary>
+    /// Returns a random number of steps. After several empty blocks in a row, the steps always lead to a reward, even if that takes more than 6.
+    /// </summary>
     public int GetNextMoveStep()
     {
         var roll = ToolMath.GetRandom(1, FaceCount + 1);
@@ -150,7 +152,7 @@ public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameD
         bool HasReward(int stepCount) => BlockAt(saveData.currentBlockPos + stepCount)?.RewardId > 1;
     }
 
-    /// <summary>Moves the piece and pays the reward of its new block. If that leads forward, the caller has to make the next move.</summary>
+    /// <summary>Moves the piece and pays the reward of its new block. If the reward is another move, the caller has to make it.</summary>
     public MiniGameDiceBlockConfig? MoveStep(int stepCount, bool isAddTemp)
     {
         saveData.currentBlockPos = (saveData.currentBlockPos + stepCount) % BlockCount;
@@ -178,7 +180,7 @@ public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameD
         saveData.totalDiceCount += count;
     }
 
-    /// <summary>Selects a board. After the last one comes the first again.</summary>
+    /// <summary>Selects a board. Wraps around after the last one.</summary>
     void SetBoard(int index)
     {
         var boards = ConfigManager.GetMiniGameDiceConfigs();
@@ -186,13 +188,13 @@ public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameD
         CurDiceConfig = boards[saveData.currentDiceIndex];
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>For debugging and tests only.</summary>
     public void BD_AddDice(int count)
     {
         saveData.diceCount += count;
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>For debugging and tests only.</summary>
     public void BD_AddStep(int count)
     {
         saveData.stepCount += count;

@@ -56,7 +56,7 @@ partial class MiniGameDiceMap
         yield return Wait.Seconds(rollTime - faceCount * faceTime);
     }
 
-    /// <summary>Seconds of a hop: the penguin first rises above its floe, and then flies to the next, where it lands.</summary>
+    /// <summary>Phases of a hop, in seconds: the penguin rises above its floe, and flies to the next one.</summary>
     internal const float HopRiseTime = .3f, HopFlightTime = .35f;
 
     /// <summary>Moves the penguin hop by hop. Only the last landing makes bubbles.</summary>
@@ -91,7 +91,7 @@ partial class MiniGameDiceMap
 /// <summary>A floe and what lies on it.</summary>
 partial class MiniGameDiceBlock
 {
-    /// <summary>Where the penguin stands, as a place on the map.</summary>
+    /// <summary>Position on the map at which the penguin stands.</summary>
     public Vector2 StandingPosition => Node.Position + playerPosition.Position;
 
     /// <summary>Shows the arrow of the first floe, which has no reward.</summary>

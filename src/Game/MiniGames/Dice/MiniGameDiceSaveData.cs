@@ -4,10 +4,10 @@ public sealed class MiniGameDiceSaveData : RecurringMiniGameSaveData
 {
     public MiniGameState miniGameState;
 
-    /// <summary>Row of the current board in the table.</summary>
+    /// <summary>Index of the current board in the config table.</summary>
     public int currentDiceIndex;
 
-    /// <summary>Where the piece stands on the ring.</summary>
+    /// <summary>Index of the block on which the piece stands.</summary>
     public int currentBlockPos;
     public int diceCount;
     public int stepCount;
@@ -15,13 +15,13 @@ public sealed class MiniGameDiceSaveData : RecurringMiniGameSaveData
     /// <summary>Steps that were made but don't count for the boxes yet.</summary>
     public int tmpStepCount;
 
-    /// <summary>The boxes that were opened, from 1.</summary>
+    /// <summary>Opened boxes, by their 1-based numbers.</summary>
     public Dictionary<int, bool> boxRewardState = [];
 
     /// <summary>-1 before the first board, 0 during one, 1 after its end.</summary>
     public int finishDiceCount = -1;
 
-    /// <summary>All dice ever won, less one.</summary>
+    /// <summary>Number of dice ever won, minus one.</summary>
     public int totalDiceCount = -1;
     public int finishLevelCount;
 

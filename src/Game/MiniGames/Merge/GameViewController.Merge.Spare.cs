@@ -6,7 +6,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// The windows of the merge game. No button leads there: only previews open them.
+// Opens the windows of the merge game. No button does this yet, only previews.
 partial class GameViewController
 {
     public void ShowMiniGameMergeGameUI() => showUIController.Show(GameViewConfigEnum.MiniGameMergeGameUI, GetMiniGameMergeUIData());

@@ -6,10 +6,10 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>A number of sweets of one level. Line 0 means any line.</summary>
+/// <summary>A number of sweets of one upgrade line and level. Line 0 stands for a random line.</summary>
 public readonly record struct MiniGameMergeMaterialReward(int lineId, int levelId, int count);
 
-/// <summary>The settings of the merge game: what jars hold, what merges pay and what sweets are worth.</summary>
+/// <summary>The settings of the merge game: contents of jars, rewards for merges, and prices of sweets.</summary>
 public sealed class MiniGameMergeConfigMgr
 {
     readonly List<List<int>> coinsForNewSweets = [];
@@ -18,7 +18,7 @@ public sealed class MiniGameMergeConfigMgr
 
     public Jar SuperJar { get; } = new(MiniGameMerge_SuperJar_Materials, MiniGameMerge_SuperJar_MaterialsWeight);
 
-    /// <summary>How many merges open each of the four boxes, and their rewards. The last one is a fish.</summary>
+    /// <summary>Numbers of merges that open the four boxes, and the rewards in these boxes. The last reward is a fish.</summary>
     public List<int> RequiredMergeCounts { get; } = FeatureConfigMgr.GetValueListByKey<int>(MiniGameMerge_MergeTimeRewardCosts);
     public List<CommonRewardItemData> RewardsForMerges { get; } =
         ItemHelper.ParseStringToRewardData(FeatureConfigMgr.GetValueByKey<string>(MiniGameMerge_MergeTimeRewards).Replace(',', '|'));
@@ -39,7 +39,7 @@ public sealed class MiniGameMergeConfigMgr
         if (SalePrices.Count != MiniGameMergeCtrl.LEVEL_MAX) Debugger.LogDError("The setting for sale prices needs one for each level.");
     }
 
-    /// <summary>The coins for the first sweet of its kind; 0 = none.</summary>
+    /// <summary>Returns the coins for the first sweet of a kind; 0 = none.</summary>
     public int GetUpgradeLineReward(MiniGameMergeCellContent content) => coinsForNewSweets[content.lineId - 1].ElementAtOrDefault(content.level - 1);
 
     /// <summary>The sweets of the very first jar: a pair that can be merged, and a few others.</summary>
@@ -65,7 +65,7 @@ public sealed class MiniGameMergeConfigMgr
             if (possibleContents.Count != weights.Count) Debugger.LogDError("The settings for a jar's sweets and their chances differ in length.");
         }
 
-        /// <summary>The most sweets that one jar can hold. The board needs that many free cells.</summary>
+        /// <summary>The most sweets that one jar can hold. Opening a jar needs as many free cells.</summary>
         public int MaxSweets { get; }
 
         public List<MiniGameMergeCellContent> Open()

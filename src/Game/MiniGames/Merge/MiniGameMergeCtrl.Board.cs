@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.MiniGames;
 
-// The sweets on the board.
+// Moves, merges and sells the sweets on the board.
 partial class MiniGameMergeCtrl
 {
     public List<MiniGameMergeCellData> GetAllCellDatas() => saveData.cellDatas;
@@ -46,7 +46,7 @@ partial class MiniGameMergeCtrl
 
     public int GetCellItemSalePrice(MiniGameMergeCellData cell) => Config.SalePrices.ElementAtOrDefault(cell.cellContent.level - 1);
 
-    /// <summary>Takes a sweet from the board and pays for it. False when it is not there.</summary>
+    /// <summary>Sells a sweet for coins. Returns false if it isn't on the board.</summary>
     public bool SellCellItem(MiniGameMergeCellData cell)
     {
         if (!saveData.cellDatas.Remove(cell)) return false;
@@ -54,7 +54,7 @@ partial class MiniGameMergeCtrl
         return true;
     }
 
-    /// <summary>Any two sweets that can merge, or null.</summary>
+    /// <summary>Returns a random pair that can be merged; null if there is none.</summary>
     public (MiniGameMergeCellData, MiniGameMergeCellData)? GetAutoTipMatchPair()
     {
         var cells = saveData.cellDatas;

@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.MiniGames;
 
-// Rewards for merges, and for the first sweet of each kind.
+// Pays the rewards for merges, and for the first sweet of each kind.
 partial class MiniGameMergeCtrl
 {
     public int GetCurrentMergeTimeRewardIndex() => Math.Min(saveData.mergeTimesClaimedRewardCount, MERGE_TIME_REWARD_COUNT - 1);
@@ -42,7 +42,7 @@ partial class MiniGameMergeCtrl
 
     public bool CheckUnclaimedUnlockReward() => saveData.unlockCellRewards.Exists(content => GetUnlockCellClaimState(content) == RewardClaimState.Unlock);
 
-    /// <summary>Pays for the first sweet of a kind. Returns the number of coins, 0 if there is nothing to claim.</summary>
+    /// <summary>Pays the coins for the first sweet of a kind. Returns their number; 0 if there is nothing to claim.</summary>
     public int ClaimUnlockCellReward(MiniGameMergeCellContent content)
     {
         if (GetUnlockCellClaimState(content) != RewardClaimState.Unlock) return 0;

@@ -5,7 +5,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class MiniGameMergeCtrl
 {
     public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));

@@ -5,7 +5,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The merge game. Jars drop sweets onto a board, and two equal ones merge into a better one. Nothing in the game leads there yet.</summary>
+/// <summary>The merge game. Jars drop sweets onto a board, and two equal ones merge into a better one. Players can't reach it yet.</summary>
 public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSaveData>, IMiniGameImplement
 {
     public const int MAP_SIZE = 7, LINE_COUNT = 3, LEVEL_MAX = 10, MERGE_TIME_REWARD_COUNT = 4;
@@ -31,12 +31,12 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
         saveData.version = gameCtrl.AppService.Version;
     }
 
-    /// <summary>Always false: the game isn't offered to players.</summary>
+    /// <summary>Always false: the merge game isn't offered to players.</summary>
     public bool CheckInActivity() => false;
 
     public void OnLevelStart() => CurrentLevelData = new();
 
-    /// <summary>Counts a jar point on a card that the player picked up.</summary>
+    /// <summary>Counts a jar point that the player picked up with a card.</summary>
     public void AddBottlePointInLevel() => CurrentLevelData.jarPointInLevel++;
 
     void IGameEvent.OnLevelPass()
@@ -101,13 +101,13 @@ public sealed partial class MiniGameMergeCtrl : BaseRecordCtrl<MiniGameMergeSave
         return true;
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>For debugging and tests only.</summary>
     public void BD_ClearDeskData()
     {
         saveData.ClearData();
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>For debugging and tests only.</summary>
     public void BD_AddMergeTimes(int count)
     {
         saveData.mergeTimes += count;

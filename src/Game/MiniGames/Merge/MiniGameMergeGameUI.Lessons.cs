@@ -3,7 +3,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.MiniGames;
 
-// Lessons, and hints for players who have had them.
+// Starts lessons, and shows hints to players who have had them.
 partial class MiniGameMergeGameUI
 {
     /// <summary>Starts the lesson that is due. Returns false if there is none. The one about the first pair waits until there is a pair.</summary>
@@ -29,7 +29,7 @@ partial class MiniGameMergeGameUI
         RunAfter(.5f, () => TryStartGuide());
     }
 
-    /// <summary>Shakes a pair that can be merged after some time without a move. Only for players who know how to merge.</summary>
+    /// <summary>After some time without a move, shakes a pair that can be merged. Only for players who know how to merge.</summary>
     IEnumerator<Wait> ShowHints()
     {
         nextHintTime = World.Time + HintDelayAfterMove;

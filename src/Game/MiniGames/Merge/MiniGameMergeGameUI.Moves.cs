@@ -7,7 +7,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.MiniGames;
 
-// Taps and drags on sweets.
+// Handles taps and drags on sweets.
 partial class MiniGameMergeGameUI
 {
     void TapCellItem(MiniGameMergeCellItem item)
@@ -75,7 +75,9 @@ partial class MiniGameMergeGameUI
         return x >= 0 && x < CellsPerSide && y >= 0 && y < CellsPerSide ? new(x, y) : null;
     }
 
-    /// <summary>The equal sweet that a dragged one is over or close to; null if there is none. In the lesson only its pair counts.</summary>
+    /// <summary>
+    /// Returns the nearest sweet that a dragged one can merge with; null if none is close enough. In the merge lesson, only its two sweets count.
+    /// </summary>
     MiniGameMergeCellItem? FindMergeTarget(MiniGameMergeCellItem item)
     {
         return cellItems

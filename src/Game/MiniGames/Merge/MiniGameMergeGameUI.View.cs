@@ -19,7 +19,7 @@ partial class MiniGameMergeGameUI
     Node cellLayer = null!, effectLayer = null!, canMergeEffectTip = null!;
     EventButtonController prizeBtn = null!;
 
-    // The lesson's pair lies in front of the other sweets, and a hand shows how to merge it.
+    // The layer that keeps the lesson's pair in front of the other sweets, and the hand that shows how to merge it.
     Node mergeLessonLayer = null!, guideHand = null!;
     RedPointItem rewardBtnRedPointTip = null!, jarCountBadge = null!, superJarCountBadge = null!;
 

@@ -80,7 +80,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         Run(ClaimReachedBoxes());
     }
 
-    /// <summary>Where new jars fly to.</summary>
+    /// <summary>Returns the button to which new jars fly.</summary>
     public Node GetFlyBottleTargetTransform(bool isSuper) => (isSuper ? useSuperMergeJarBtn : useMergeJarBtn).Node;
 
     MiniGameMergeCellItem Add(MiniGameMergeCellData cell)
@@ -113,7 +113,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
         else Run(DropSweets(cells, isSuper ? useSuperMergeJarBtn.Node : useMergeJarBtn.Node));
     }
 
-    /// <summary>Lets the sweets leap out of the jar onto their places.</summary>
+    /// <summary>Makes the sweets jump out of the jar to their places.</summary>
     IEnumerator<Wait> DropSweets(List<MiniGameMergeCellData> cells, Node jar)
     {
         isBusy = true;

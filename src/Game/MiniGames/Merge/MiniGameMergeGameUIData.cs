@@ -12,22 +12,22 @@ public sealed class MiniGameMergeGameUIData
     public required Action StartMainGame { get; init; }
     public required Action onClickHelp { get; init; }
 
-    /// <summary>Shows what a box held.</summary>
+    /// <summary>Shows the reward from an opened box.</summary>
     public required Action<CommonRewardItemData> ShowClaimUIWithOpenChest { get; init; }
 
-    /// <summary>Lets coins fly. Takes the start node, the number and a callback for their arrival.</summary>
+    /// <summary>Makes coins fly to their counter. Takes the start node, the number and a callback for their arrival.</summary>
     public required Action<Node?, int, Action?> FlyCoinAction { get; init; }
     public required Action ShowBoardFullNotice { get; init; }
 
     /// <summary>Shows the fish that is the prize for many merges.</summary>
     public required Action<DailyRewardFishUIData> ShowFishRewardUI { get; init; }
 
-    /// <summary>Tells players who have neither jars nor a merge left where to get jars.</summary>
+    /// <summary>Tells the player where to get jars. Called when there are neither jars nor sweets to merge.</summary>
     public required Action onBuyJarsClick { get; init; }
 
     /// <summary>Starts the lesson that is due. Returns false if there is none.</summary>
     public required Func<bool> TryShowGuide { get; init; }
 
-    /// <summary>Finishes a lesson if it is the current one, because the player did what it asks for.</summary>
+    /// <summary>Called when the player has done what a lesson asks for. Finishes the lesson if it is the current one.</summary>
     public required Action<GuideEventType> FinishLesson { get; init; }
 }

@@ -6,10 +6,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.MiniGames;
 
-/// <param name="ShowClaimUIWithOpenChest">Shows coins that were paid.</param>
+/// <param name="ShowClaimUIWithOpenChest">Shows the coins for a new kind of sweet.</param>
 public sealed record MiniGameMergeRewardUIData(MiniGameMergeCtrl playCtrl, Action<CommonRewardItemData> ShowClaimUIWithOpenChest);
 
-/// <summary>All kinds of sweets. The first of each kind brings coins.</summary>
+/// <summary>Lists all kinds of sweets. The first of each kind brings coins.</summary>
 public sealed class MiniGameMergeRewardUI : UIWindowBase<MiniGameMergeRewardUIData>
 {
     const int CellsPerRow = 5;
@@ -36,7 +36,7 @@ public sealed class MiniGameMergeRewardUI : UIWindowBase<MiniGameMergeRewardUIDa
     }
 }
 
-/// <summary>A kind of sweet: a shadow until the player has had one, then with a gift.</summary>
+/// <summary>Cell for a kind of sweet: a shadow until the player has had one, then the sweet with a gift.</summary>
 public sealed class MiniGameMergeRewardCellItem : Component
 {
     public required MiniGameMergeCellContent content { get; init; }

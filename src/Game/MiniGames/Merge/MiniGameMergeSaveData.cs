@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>A kind of sweet: one of three lines, one of ten levels.</summary>
+/// <summary>A kind of sweet: one of three upgrade lines, and one of the ten levels in that line.</summary>
 public sealed record MiniGameMergeCellContent(int lineId, int level)
 {
     [JsonIgnore]
@@ -33,7 +33,7 @@ public sealed class MiniGameMergeSaveData : RecurringMiniGameSaveData
     public int passLevelCount, jarCountFromLevel, jarCountFromCoin, jarCountFromDollar;
     public int mergeTimes, mergeTimesClaimedRewardCount;
 
-    /// <summary>Kinds that were on the board, and those of them whose reward was taken.</summary>
+    /// <summary>Kinds of sweets that have been on the board, and kinds whose reward was claimed.</summary>
     public List<MiniGameMergeCellContent> unlockCellRewards = [], claimedCellRewards = [];
 
     public void ClearData()

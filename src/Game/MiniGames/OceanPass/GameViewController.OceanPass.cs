@@ -5,7 +5,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The ocean pass: its announcement, its ladder, how it works.
+// Opens the windows of the ocean pass: announcement, ladder and help.
 partial class GameViewController
 {
     MiniGameOceanPassCtrl OceanPass => GetGameCtrl().MiniGameOceanPassCtrl;

@@ -9,13 +9,13 @@ public sealed partial class MiniGameOceanPassCellView : Component
 {
     const float Width = 700, Height = 200, LadderRungY = -66;
 
-    /// <summary>Position of the gift for a video; if there are two, position of the first and scale of both.</summary>
+    /// <summary>X of a single gift for a video; X of the first of two such gifts, and the scale of both.</summary>
     const float VideoGiftX = 186, FirstOfTwoGiftsX = 146, GiftPairScale = .82f;
 
     /// <summary>Seconds until the key has turned and the lock bursts, and until the whole rung is lit.</summary>
     internal const float SecondsUntilLockBursts = .75f, SecondsUntilRungGlows = 1.7f;
 
-    /// <summary>Opacity of gifts on rungs after the next one.</summary>
+    /// <summary>Opacity of the gifts on locked rungs, except the next one.</summary>
     const float LockedGiftAlpha = .6f;
 
     public required Text TierNumberText { get; init; }
@@ -27,7 +27,7 @@ public sealed partial class MiniGameOceanPassCellView : Component
     public required Node FreeGiftClaimedMark { get; init; }
     public required Node VideoGiftClaimedMark { get; init; }
 
-    /// <summary>A sign at the corner of the bubble: the gift costs a video.</summary>
+    /// <summary>Sign at the corner of the bubble that marks a gift for a video.</summary>
     public required Node VideoSign { get; init; }
 
     /// <summary>Touch areas over the free gift, the gift for a video and the lock. While these are closed, a tap tells how to open them.</summary>

@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.MiniGames;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class MiniGameOceanPassCtrl
 {
     public MiniGameOceanPassSaveData SaveData => saveData;

@@ -26,7 +26,7 @@ partial class MiniGameOceanPassCtrl
     /// <summary>Adds the newly won keys to the available ones.</summary>
     public void CleanTempKey() => MakeKeysAvailable(saveData.keyTempCount);
 
-    /// <summary>Records that the bar shows all available keys.</summary>
+    /// <summary>Records that the progress bar shows all available keys.</summary>
     public void CleanKeyUiShowed()
     {
         saveData.keyUiShown = saveData.keyCount;
@@ -43,7 +43,7 @@ partial class MiniGameOceanPassCtrl
         saveData.keyUiShown = saveData.keyCount;
     }
 
-    /// <summary>Unlocks all that the keys are enough for, without animation.</summary>
+    /// <summary>Unlocks all tiers for which there are enough keys, without animation.</summary>
     public void CalcAndUnlockMostReward()
     {
         CleanTempKey();
@@ -51,7 +51,7 @@ partial class MiniGameOceanPassCtrl
         while (CanEnterNextReward()) UnlockNextReward();
     }
 
-    /// <summary>Unlocks all tiers that the keys are enough for, except the last: the player sees that one open.</summary>
+    /// <summary>Unlocks all tiers for which there are enough keys, except the last, which the player sees open.</summary>
     public void FixUnlockReward()
     {
         var (last, keys) = (saveData.curRewardIndex, 0);
@@ -66,7 +66,7 @@ partial class MiniGameOceanPassCtrl
         saveData.keyUiShown = 0;
     }
 
-    /// <summary>The number of keys that unlock all remaining tiers.</summary>
+    /// <summary>Number of keys needed to unlock all remaining tiers.</summary>
     public int GetCurPassNeedKeys() => CurPassConfig.RewardIds.Skip(saveData.curRewardIndex).Sum(id => tiers[id].KeyNum);
 
     public float GetCurRewardProgress() => CurRewardConfig is { } tier ? saveData.keyCount / (float)tier.KeyNum : 1;
@@ -82,7 +82,7 @@ partial class MiniGameOceanPassCtrl
 
     public bool HasGotRvReward(int tierId) => saveData.rvRewardState.GetValueOrDefault(tierId);
 
-    /// <summary>Pays the free gift of a tier. Returns false if the tier is locked or the gift was taken.</summary>
+    /// <summary>Grants the free gift of a tier. Returns false if the tier is locked or the gift was already claimed.</summary>
     public bool ClaimFreeReward(int tierId)
     {
         if (!IsUnlocked(tierId) || HasGotFreeReward(tierId)) return false;
@@ -91,7 +91,7 @@ partial class MiniGameOceanPassCtrl
         return true;
     }
 
-    /// <summary>Pays a tier's gifts for a video. Returns false if the tier is locked or they were taken.</summary>
+    /// <summary>Grants a tier's gifts for watching a video. Returns false if the tier is locked or the gifts were already claimed.</summary>
     public bool ClaimRvReward(int tierId)
     {
         if (!IsUnlocked(tierId) || HasGotRvReward(tierId)) return false;
@@ -118,7 +118,7 @@ partial class MiniGameOceanPassCtrl
         return Math.Max(0, CurPassConfig.FinalRewardId3);
     }
 
-    /// <summary>Pays all free gifts that the keys open, and the final reward if it is reached, so that the player doesn't lose them.</summary>
+    /// <summary>Grants all free gifts that the keys unlock, and the final reward if it is reached, so that the player doesn't lose them.</summary>
     void ClaimUnlockedGifts()
     {
         CalcAndUnlockMostReward();
@@ -132,10 +132,10 @@ partial class MiniGameOceanPassCtrl
 
     public bool HasClaimAllReward() => HasGotFinalReward() && saveData.freeRewardState.Count >= TierCount && saveData.rvRewardState.Count >= TierCount;
 
-    /// <summary>Index of the first tier with a gift left, locked or not; 0 if there is none.</summary>
+    /// <summary>Returns the index of the first tier with an unclaimed gift, locked or not; 0 if there is none.</summary>
     public int GetFirstCanClaimIndex() => Math.Max(0, CurPassConfig.RewardIds.ToList().FindIndex(id => !HasGotFreeReward(id) || !HasGotRvReward(id)));
 
-    /// <summary>Index of the first free gift that can be taken; -1 if there is none.</summary>
+    /// <summary>Returns the index of the first free gift that can be claimed; -1 if there is none.</summary>
     public int FindClaimableFreeGiftIndex()
     {
         for (var i = 0; i < saveData.curRewardIndex; i++)

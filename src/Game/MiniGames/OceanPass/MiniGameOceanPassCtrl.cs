@@ -34,7 +34,7 @@ public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<Mini
 
     public bool CheckInActivity() => IsRunning;
 
-    /// <summary>Whether a new pass begins. While passes are switched off, clears an ended one once the pause after it is over.</summary>
+    /// <summary>Whether a new pass should start. While passes are switched off, clears an ended one once the pause after it is over.</summary>
     public bool CheckWillEnterNewOceanPass()
     {
         if (!CheckEnableByLevel()) return false;
@@ -89,7 +89,7 @@ public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<Mini
         if (HasAllKeys && !IsTimeEnd()) EndEventPeriod();
     }
 
-    /// <summary>Whether the home screen shows the button. After the end it stays for a while if there is something left to claim.</summary>
+    /// <summary>Whether the home screen shows the pass's button. It stays for a while after the pass if there is something left to claim.</summary>
     public bool ShowOceanPassBtn()
     {
         if (HasClaimAllReward()) return false;
@@ -111,7 +111,7 @@ public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<Mini
         if (HasAllKeys) FinishCurMiniGameCycle();
     }
 
-    /// <summary>What the countdown runs to: the end of the pass or, after that, the end of the pause, when unclaimed gifts for a video are lost.</summary>
+    /// <summary>Returns the end of the pass; once that is over, the end of the following pause, when unclaimed gifts for a video are lost.</summary>
     public DateTime GetGiftsEndLocalTime() =>
         TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime + (IsTimeEnd() ? cdTimeInConfig : 0)));
 
@@ -120,7 +120,7 @@ public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<Mini
         saveData.newPassAnimPlayIndex = saveData.finishPassCount;
     }
 
-    /// <summary>After the last pass comes the first again.</summary>
+    /// <summary>Selects a pass. Wraps around after the last one.</summary>
     void SelectOceanPass(int index)
     {
         var passes = ConfigManager.GetMiniGameOceanPassConfigs();
@@ -129,16 +129,16 @@ public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<Mini
         saveData.curRewardIndex = Math.Clamp(saveData.curRewardIndex, 0, TierCount);
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>For debugging and tests only.</summary>
     public void BD_AddTempKey(int count)
     {
         saveData.keyTempCount += count;
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>For debugging and tests only.</summary>
     public void BD_OceanPassToEnd() => BD_ToEndTime();
 
-    /// <summary>For developers: the next pass may begin in a second.</summary>
+    /// <summary>For developers: ends the pass and the pause after it.</summary>
     public void BD_OceanPassToEndAndCD()
     {
         saveData.endTime = Now - cdTimeInConfig;

@@ -4,30 +4,30 @@ namespace Coralby.Game.MiniGames;
 
 public sealed class MiniGameOceanPassSaveData : RecurringMiniGameSaveData
 {
-    /// <summary>Row of the current pass in the table.</summary>
+    /// <summary>Index of the current pass in the config table.</summary>
     public int currentPassIndex;
 
-    /// <summary>The tiers whose free gift and whose gifts for a video were claimed, by id.</summary>
+    /// <summary>Claimed free gifts, and claimed gifts for a video, by tier id.</summary>
     public Dictionary<int, bool> freeRewardState = [], rvRewardState = [];
     public bool finalRewardState;
 
     /// <summary>The number of unlocked tiers, which is also the index of the first locked one.</summary>
     public int curRewardIndex;
 
-    /// <summary>The last pass whose opening animation was played, counted like <see cref="finishPassCount"/>.</summary>
+    /// <summary>Value of <see cref="finishPassCount"/> when the opening animation was last played.</summary>
     public int newPassAnimPlayIndex = -1;
 
-    /// <summary>Earlier passes; -1 before the first.</summary>
+    /// <summary>Number of earlier passes; -1 before the first.</summary>
     public int finishPassCount = -1;
     public int finishLevelCount;
 
-    /// <summary>Keys that no tier has used yet.</summary>
+    /// <summary>Keys that haven't been spent on a tier yet.</summary>
     public int keyCount;
 
     /// <summary>Keys that were won but whose arrival hasn't been shown yet.</summary>
     public int keyTempCount;
 
-    /// <summary>The keys that the bar shows.</summary>
+    /// <summary>Number of keys that the progress bar shows.</summary>
     public int keyUiShown;
     public bool passEnded;
 

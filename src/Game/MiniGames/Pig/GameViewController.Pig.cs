@@ -6,7 +6,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// The piggy bank: its window, its end, and what it held.
+// Opens the windows of the piggy bank.
 partial class GameViewController
 {
     bool AnnouncePiggyBank(HomeUI home)

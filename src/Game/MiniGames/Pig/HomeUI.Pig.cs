@@ -7,7 +7,7 @@ namespace Coralby.Game.Home;
 
 partial class HomeUI
 {
-    /// <summary>The pig's window opens by itself the first time, and then each time this number of won deals has fed it.</summary>
+    /// <summary>Number of won deals after which the pig's window opens by itself again.</summary>
     const int DealsBetweenPigWindows = 4;
 
     // The icon swallows new coins (save), nearly bursts if the pig was full before (savefull), and keeps jumping while it is full (full).

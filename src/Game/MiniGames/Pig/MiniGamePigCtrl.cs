@@ -71,7 +71,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         return true;
     }
 
-    /// <param name="activeRequired">If true, returns whether won deals are still needed. They never are: a pig can always be broken.</param>
+    /// <param name="activeRequired">If true, returns false: no more won deals are needed. If false, returns whether the event is running.</param>
     public bool CheckInActivity(bool activeRequired) => !activeRequired && saveData.miniGameState is MiniGameState.InProgress or MiniGameState.WaitForClaim;
 
     public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
@@ -92,7 +92,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         levelPass++;
     }
 
-    /// <summary>Moves the newly won coins into the pig. Returns false if there were none.</summary>
+    /// <summary>Moves the newly won coins into the piggy bank. Returns false if there were none.</summary>
     public bool CleanCoinCache()
     {
         if (saveData.coinCountInCache <= 0) return false;
@@ -107,7 +107,10 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
 
     public bool isFull() => saveData.coinCount >= MaxCoins;
 
-    /// <summary>How many won deals have fed this pig since the program started, and how many of them found it full.</summary>
+    /// <summary>
+    /// Returns the number of won deals that have fed this pig since the program started; <see cref="GetFullPassLevel"/> counts only those that
+    /// found it full.
+    /// </summary>
     public int GetPassLevel() => levelPass;
 
     /// <inheritdoc cref="GetPassLevel"/>
@@ -121,7 +124,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
 
     public void FullFirstPoped() => saveData.hasPopFillFirst = true;
 
-    /// <summary>Breaks the pig, pays its coins and begins a new one. Returns the number of coins.</summary>
+    /// <summary>Breaks the piggy bank, pays its coins and starts a new one. Returns the number of coins.</summary>
     public int AddReward()
     {
         var coins = GetCoinCount(withCache: true);
@@ -131,7 +134,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         return coins;
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>For debugging and tests only.</summary>
     public void SetCoin(int coin)
     {
         saveData.coinCount = coin;

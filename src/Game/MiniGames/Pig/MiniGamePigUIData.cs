@@ -6,7 +6,7 @@ public sealed class MiniGamePigUIData
     /// <summary>Whether the window opens by itself, to show new coins or that the pig is full.</summary>
     public bool isAuto;
 
-    /// <summary>With <see cref="isAuto"/>: whether the window opens because the pig is full.</summary>
+    /// <summary>Only if <see cref="isAuto"/> is set: whether the window opens because the pig is full.</summary>
     public bool isMax;
 
     /// <summary>The coins in the pig, without those that were just won (<see cref="coinCache"/>).</summary>

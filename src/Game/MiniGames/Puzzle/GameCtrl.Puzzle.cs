@@ -7,7 +7,7 @@ partial class GameCtrl
 {
     public MiniGamePuzzleCtrl MiniGamePuzzleCtrl { get; } = new();
 
-    /// <summary>By how much a video multiplies the pieces of this deal.</summary>
+    /// <summary>Factor by which a video multiplies this deal's puzzle pieces.</summary>
     public int PuzzlePieceMultiplier => MultiTimesRvInLevelController.GetMultiplier(MultiTimesRvInLevelRewardType.PuzzleFragment);
 
     void AddPuzzleFragments(BaseCompleteData winData) =>

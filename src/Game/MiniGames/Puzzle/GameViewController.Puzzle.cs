@@ -6,7 +6,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// The puzzle: its announcement, its board, its fish.
+// Opens the windows of the puzzle: announcement, board and won fish.
 partial class GameViewController
 {
     MiniGamePuzzleCtrl Puzzle => GetGameCtrl().MiniGamePuzzleCtrl;
@@ -14,7 +14,7 @@ partial class GameViewController
     bool AnnouncePuzzle(HomeUI home) => AnnounceMiniGame(
         home, GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowMiniGamePuzzleEnableUI, GuideEventType.EnterMiniGamePuzzleUI);
 
-    /// <summary>Opens the puzzle if a box is waiting. Needs room for two windows, because the rewards follow in another one.</summary>
+    /// <summary>Opens the puzzle if a box can be opened and two more windows may be shown: the puzzle and the rewards.</summary>
     bool AnnouncePuzzleBox(HomeUI home) =>
         home.HasRoomFor(2) && ShowNewsOnce(GameNews.PuzzleBox, Puzzle.CheckCanClaimReward(), ShowMiniGamePuzzleUI);
 

@@ -4,10 +4,10 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.MiniGames;
 
-// The three reward boxes, which open at certain numbers of pieces on the way to the whole picture.
+// Opens the three reward boxes, which need certain numbers of pieces on the way to the whole picture.
 partial class MiniGamePuzzleCtrl
 {
-    /// <summary>The number of reward boxes that the player has enough pieces for.</summary>
+    /// <summary>Returns the number of reward boxes for which the player has enough pieces.</summary>
     public int GetRewardCountWithCache() => HasPuzzle ? GetCurEasyConfig()!.costs.Count(cost => cost <= saveData.TotalFragmentCount) : 0;
 
     public int GetRewardClaimedCount() => saveData.claimedRewardCount;
@@ -25,7 +25,7 @@ partial class MiniGamePuzzleCtrl
     public List<CommonRewardItemData>? GetCurRewardData() =>
         CheckInActivity(activeRequired: false) ? GetRewardDataByRewardIndex(saveData.claimedRewardCount) : null;
 
-    /// <summary>Pays the next box. False when it is not reached.</summary>
+    /// <summary>Pays the rewards of the next box. Returns false if it isn't reached yet.</summary>
     /// <param name="rewardFliesToCounter">If false, the rewards are paid at once and announced later.</param>
     public bool ClaimCurReward(bool rewardFliesToCounter = true)
     {
@@ -55,7 +55,7 @@ partial class MiniGamePuzzleCtrl
         return true;
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>For debugging and tests only.</summary>
     public void BD_AddFragment(int count, bool toCache)
     {
         if (!toCache) CleanFragmentCache();

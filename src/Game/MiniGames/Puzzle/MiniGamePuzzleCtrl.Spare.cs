@@ -1,6 +1,6 @@
 namespace Coralby.Game.MiniGames;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class MiniGamePuzzleCtrl
 {
     public int GetCurRewardIndex() => Math.Min(saveData.claimedRewardCount, TOTAL_REWARD_COUNT - 1);

@@ -9,7 +9,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>A picture in 36 pieces, which won deals bring. Three boxes open on the way; the last holds the fish of the picture.</summary>
+/// <summary>Won deals bring the 36 pieces of a picture. Three boxes open on the way; the last one holds the fish of the picture.</summary>
 public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGamePuzzleSaveData>(
     MiniGamePuzzle_EnableLevel, MiniGamePuzzle_DisableTemporary, MiniGamePuzzle_DurationTime, MiniGamePuzzle_CDTime),
     IMiniGameImplement, IMiniGameOneByOneImplement
@@ -38,7 +38,7 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
     {
         if (!base.LoadProfile(recordContent)) return false;
         if (!HasPuzzle || GetCurEasyConfig() != null) return true;
-        // If the table doesn't have the saved picture, it counts as finished, so that the next one can begin.
+        // A saved picture that the config table no longer has counts as finished, so that the next one can begin.
         saveData.ClearOnNewPuzzle();
         saveData.miniGameState = MiniGameState.HasFinished;
         return true;
@@ -70,7 +70,7 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
     public bool StartNewMiniGameCycle()
     {
         if (HasPuzzle) saveData.endedPuzzleCount++;
-        // After the last picture comes the first again.
+        // Wraps around to the first picture after the last.
         var next = easyConfigs.FindIndex(row => row.config.Id == (int)saveData.currentPuzzleId) + 1;
         saveData.ClearOnNewPuzzle();
         saveData.currentPuzzleId = (MiniGamePuzzleId)easyConfigs[next % easyConfigs.Count].config.Id;
@@ -128,7 +128,7 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
 
     public int GetFragmentCountOnlyCache() => saveData.gotFragmentCountCache;
 
-    /// <summary>The number of the piece, from 1 to 36, that is won at the given place in the order.</summary>
+    /// <summary>Returns the number, from 1 to 36, of the piece that is won at the given place in the order.</summary>
     public int GetFragmentItemIdByOrderIndex(int orderIndex)
     {
         if (orderIndex >= 0 && orderIndex < saveData.fragmentIdOrderList.Count) return saveData.fragmentIdOrderList[orderIndex];
@@ -145,7 +145,7 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
         return true;
     }
 
-    /// <summary>Whether the deal that is starting carries a piece. Of every M won deals N do; both numbers are settings.</summary>
+    /// <summary>Whether the deal that is starting carries a piece. N of every M won deals do; both numbers come from the config.</summary>
     public bool CheckHasFragmentOnEnterLevel()
     {
         if (BackDoorCtrl.Instance.IsRapidPuzzleInLevel) return true;
@@ -156,7 +156,7 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
         return window.y - window.x >= nInMValueInConfigM - nInMValueInConfigN || ToolMath.GetRandom(0, 2) > 0;
     }
 
-    /// <summary>Counts the piece on a card that the player picked up.</summary>
+    /// <summary>Counts a puzzle piece that the player picked up with a card.</summary>
     public void AddFragmentInLevel() => curLevelData.baseCount++;
 
     public void OnLevelStart()
@@ -165,7 +165,7 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
         curLevelData.baseCount = 0;
     }
 
-    /// <summary>How many pieces the current deal brings if it is won.</summary>
+    /// <summary>Returns the number of pieces that the current deal brings if it is won.</summary>
     public int GetPieceCountInDeal(int times) =>
         Math.Clamp(curLevelData.baseCount * times, 0, TOTAL_FRAGMENT_COUNT - saveData.TotalFragmentCount);
 
@@ -174,7 +174,7 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
         if (CheckInActivity(activeRequired: false)) OnLevelPass(gameCtrl.PuzzlePieceMultiplier);
     }
 
-    /// <param name="times">Multiplies the pieces of this deal, after a video.</param>
+    /// <param name="times">Factor by which a video multiplies the pieces of this deal.</param>
     public void OnLevelPass(int times)
     {
         CleanFragmentCache();

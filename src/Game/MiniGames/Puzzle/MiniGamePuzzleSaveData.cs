@@ -58,13 +58,13 @@ public sealed class MiniGamePuzzleInLevelData
     public int baseCount;
 }
 
-/// <summary>A picture's row with its rewards.</summary>
+/// <summary>The config row of a picture, with its rewards.</summary>
 public sealed class MiniGamePuzzleEasyConfig(MiniGamePuzzleConfig config)
 {
     public MiniGamePuzzleConfig config { get; } = config;
     public IReadOnlyList<int> costs => config.CostInfo;
 
-    /// <summary>The first and the last piece are chosen from these.</summary>
+    /// <summary>Pieces that can be the first or the last one that the player wins.</summary>
     public IReadOnlyList<int> keyAreaIds => config.KeyAreaInfo;
     public List<CommonRewardItemData> reward1 { get; } = ItemHelper.ToItems(config.Reward1);
     public List<CommonRewardItemData> reward2 { get; } = ItemHelper.ToItems(config.Reward2);

@@ -12,7 +12,7 @@ public sealed class MiniGamePuzzleUIData
     /// <summary>Starts a deal.</summary>
     public required Action playAction { get; init; }
 
-    /// <summary>Pays the last box and shows its fish.</summary>
+    /// <summary>Claims the fish in the last box and shows it.</summary>
     public required Action<int> claimFishAction { get; init; }
 
     /// <summary>Shows rewards that were paid.</summary>

@@ -7,7 +7,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// The fish rescue: its announcement, its board, the freed fish.
+// Opens the windows of the fish rescue: announcement, board and freed fish.
 partial class GameViewController
 {
     MiniGameSaveFishCtrl FishRescue => GetGameCtrl().MiniGameSaveFishCtrl;
@@ -15,7 +15,7 @@ partial class GameViewController
     bool AnnounceFishRescue(HomeUI home) => AnnounceMiniGame(
         home, GameNews.SaveFish, FishRescue.CheckInActivity(activeRequired: false), ShowMiniGameSaveFishEnableUI, GuideEventType.EnterMiniGameSaveFishUI);
 
-    /// <summary>Opens the rescue if a fish can be freed. Needs room for two windows, because the fish follows in another one.</summary>
+    /// <summary>Opens the rescue if a fish can be freed and two more windows may be shown: the rescue and the freed fish.</summary>
     bool AnnounceRescuableFish(HomeUI home)
     {
         if (!(home.HasRoomFor(2) && FishRescue.CheckCanClaim(withCache: true))) return false;
@@ -34,7 +34,7 @@ partial class GameViewController
     public MiniGameSaveFishUIData GetFishRescueUIData() => new(
         FishRescue, () => StartMainGame(GameStartType.MiniGameSaveFish, isReplaySameLevel: false), ClaimRescuedFish);
 
-    /// <summary>Announces the event.</summary>
+    /// <summary>Announces the fish rescue.</summary>
     public void ShowMiniGameSaveFishEnableUI()
     {
         var fishId = FishRescue.GetFishRewardDataInConfig(FishRescue.GetCurSegmentIndex())?.fishReward ?? 0;

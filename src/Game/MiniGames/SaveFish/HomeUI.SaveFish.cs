@@ -11,7 +11,7 @@ partial class HomeUI
     EventButtonWithRedPointController AddSaveFishButton() =>
         miniGameSaveFishBtn = AddGameButton(Icon.FishInIntactNet, ColourRole.Main, GuideEventType.EnterMiniGameSaveFishUI);
 
-    // New scissors are only counted in the rescue's window, which shows how they arrive, or when the next deal begins.
+    // New scissors aren't credited here, but when the rescue's window has shown them or when the next deal begins.
     void FlyScissorsToButton() => FlyItemsOnto(miniGameSaveFishBtn, "HomeSaveFishFlyItem", Logic.MiniGameSaveFishCtrl.GetScissorCountOnlyInCache());
 
     void ShowSaveFishButton(ViewUpdateType type)

@@ -1,6 +1,6 @@
 namespace Coralby.Game.MiniGames;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class MiniGameSaveFishCtrl
 {
     public long GetActivityEndTimeAsSecond() => saveData.endTime;

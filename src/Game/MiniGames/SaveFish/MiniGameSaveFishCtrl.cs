@@ -11,7 +11,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>The fish rescue, which each player gets only once. Won deals bring scissors; enough of them free a fish, which joins the tank.</summary>
 public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFishSaveData>, IMiniGameImplement
 {
-    /// <summary>The last version without the event. Players who began with it or before, and are past the event's level, never get it.</summary>
+    /// <summary>Last version without the event. Players who started with it or earlier and are past the event's level never get the event.</summary>
     const int LastVersionWithoutEvent = 116;
 
     List<MiniGameSaveFishRewardData> fishes = [];
@@ -56,10 +56,10 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
     {
         if (saveData.miniGameState == MiniGameState.HasFinished && GetSavedFishCount() < FishCountInConfig)
         {
-            // The event comes only once. If a clock that was ahead has ended it, it goes on.
+            // The event runs only once, so it continues if a wrong clock ended it too early.
             var now = TimeUtil.GetUtcDtSec();
             if (now >= saveData.startTime && now < saveData.endTime) saveData.miniGameState = MiniGameState.InProgress;
-            // Earlier versions gave the event no time if the clock was beyond January 2038, so it may still begin.
+            // Earlier versions gave the event a duration of 0 if the clock was beyond January 2038. Such an event can start again.
             else if (saveData.startTime > 0 && saveData.startTime == saveData.endTime) saveData.miniGameState = MiniGameState.NotStart;
         }
         TryFinishActivity();
@@ -175,7 +175,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
 
     public int GetSavedFishCount() => Math.Min(saveData.savedFishCount, FishCountInConfig);
 
-    /// <summary>For developers.</summary>
+    /// <summary>For debugging and tests only.</summary>
     public void BD_AddScissor(int count, bool addToTemp)
     {
         if (!addToTemp) CleanScissorCache();

@@ -6,7 +6,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The state of one step in a series.</summary>
+/// <summary>State of a fish: still to come, current, or freed.</summary>
 public enum MapLevelPointState { Lock, Current, Passed }
 
 /// <summary>One fish: in its net, or free again.</summary>
@@ -14,11 +14,11 @@ public sealed class MiniGameSaveFishPageItem : Component
 {
     const float Width = 450, Height = 390;
 
-    /// <summary>A net that swings on its rope.</summary>
+    /// <summary>Animation of a net that swings on its rope.</summary>
     internal static readonly AnimationClip SwingingNetClip = new AnimationClip("idle", 5).Loop().Rotate((0, -1.4f), (2.5f, 1.4f, Ease.InOutSine),
         (5, -1.4f, Ease.InOutSine));
 
-    /// <summary>A fish that waits in its net.</summary>
+    /// <summary>Animation of a fish that waits in its net.</summary>
     internal static readonly AnimationClip WaitingFishClip = new AnimationClip("putongxunhuan", 3).Loop().Scale((0, 1))
         .Move((0, -5, 0), (1.5f, 6, 7, Ease.InOutSine), (3, -5, 0, Ease.InOutSine)).Rotate((0, 0));
 

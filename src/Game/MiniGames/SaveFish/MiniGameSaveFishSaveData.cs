@@ -20,5 +20,5 @@ public sealed class MiniGameSaveFishSaveData
     public bool hasPopUpToday;
 }
 
-/// <summary>A fish in its net and the scissors that free it.</summary>
+/// <summary>A fish in its net, and the number of scissors needed to free it.</summary>
 public sealed record MiniGameSaveFishRewardData(int scissorCost, int fishReward);

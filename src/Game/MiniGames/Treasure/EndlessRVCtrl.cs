@@ -50,7 +50,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         if (gameCtrl.PlayerInfoCtrl.GetPlayerLevel() < enableLevel) return 0;
         if (saveData.startTime == 0) UpdateActiveTime();
         var now = TimeUtil.GetUtcDtSec();
-        // A start that is further away than a period lasts comes from a clock that was ahead. The next period begins at once instead.
+        // If the start is more than a period away, it was set while the clock was ahead. The next period then begins at once.
         var isStartWrong = saveData.startTime - now > CurrentPeriod.Duration;
         if (isStartWrong || now >= saveData.nextTime)
         {
@@ -70,14 +70,14 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         passLevelCount = 0;
     }
 
-    /// <summary>Called when the window opens. Restarts the count of won deals until it opens by itself again.</summary>
+    /// <summary>Called when the window opens. Restarts the count of won deals after which it opens by itself again.</summary>
     public void OnWindowOpened()
     {
         (IsNeedShowUI, passLevelCount) = (false, 0);
         gameCtrl.News.Remove(GameNews.Treasure);
     }
 
-    /// <summary>Returns true once for each period: the caller then tells the player that it is over.</summary>
+    /// <summary>Marks the end of the period as announced. Returns false if it already was, so that the player is told only once.</summary>
     public bool TryMarkEndAnnounced()
     {
         if (saveData.isEndTips) return false;
@@ -91,7 +91,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
 
     public bool IsItemCoolDownTimeEnd() => TimeUtil.GetUtcDtSec() >= saveData.coolDownTimer;
 
-    /// <summary>The fish that the compasses of this period add up to.</summary>
+    /// <summary>The fish to be won with the compasses of this period.</summary>
     public FishConfig? GetCurFishConfig() => gameCtrl.AquariumController.GetFishConfig(CurrentPeriod.FishId);
 
     public int GetCurItemId() => saveData.curId;
@@ -109,7 +109,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
 
     public bool IsRewardAll() => !giftConfigs.ContainsKey(saveData.curId);
 
-    /// <summary>Adds compasses. If they complete the number needed, the fish joins the tank, and the result is true.</summary>
+    /// <summary>Adds compasses. Returns true if they complete the number needed: the fish then joins the tank.</summary>
     public bool AddCompassNum(int count)
     {
         var before = saveData.num;
@@ -128,8 +128,10 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
 
     public EndlessRV_ItemUIDate? GetItemConfig(int id) => giftConfigs.TryGetValue(id, out var row) ? new(id, row, id != saveData.curId) : null;
 
-    /// <summary>Pays a gift and moves on to the next, in one step. Does nothing unless it is the current one: no gift is paid twice.</summary>
-    /// <returns>The contents of the gift, and whether it brought the fish; null if nothing was paid.</returns>
+    /// <summary>
+    /// Gives the player the contents of the current gift and moves on to the next. Does nothing for other gifts, so that none is claimed twice.
+    /// </summary>
+    /// <returns>The contents of the gift, and whether it brought the fish; null if nothing was claimed.</returns>
     public EndlessRVClaim? ClaimItem(int id, bool byVideo)
     {
         if (id != saveData.curId || !giftConfigs.TryGetValue(id, out var row)) return null;
@@ -143,7 +145,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         return new(row, compasses, isFishWon);
     }
 
-    /// <summary>What lies in a gift; an id below 0 stands for compasses.</summary>
+    /// <summary>Returns the contents of a gift. A negative item id stands for compasses.</summary>
     public static IEnumerable<(int Item, int Count)> GetRewards(EndlessRVItemConfig row) =>
         new[] { (row.Reward1, row.Reward1Num), (row.Reward2, row.Reward2Num), (row.Reward3, row.Reward3Num) }.Where(static reward => reward.Item1 != 0);
 

@@ -5,13 +5,13 @@ public sealed class EndlessRVSaveData
     /// <summary>Id of the current period.</summary>
     public int curRoundId = 1;
 
-    /// <summary>Periods begun so far.</summary>
+    /// <summary>Number of periods begun so far.</summary>
     public int allRound;
 
     /// <summary>Id of the next gift.</summary>
     public int curId = 1;
 
-    /// <summary>Unix seconds: start and end of the period, and start of the next. 0 = there hasn't been one yet.</summary>
+    /// <summary>Start and end of the period, and start of the next one, in Unix seconds; 0 before the first.</summary>
     public long startTime, endTime, nextTime;
 
     /// <summary>Whether the player was told that the period is over.</summary>
@@ -27,5 +27,5 @@ public sealed class EndlessRVSaveData
     public long coolDownTimer;
 }
 
-/// <summary>A gift as the window shows it.</summary>
+/// <summary>Data for displaying a gift.</summary>
 public sealed record EndlessRV_ItemUIDate(int itemId, Config.EndlessRVItemConfig config, bool isLock);

@@ -12,7 +12,7 @@ public sealed class EndlessRV_ItemUI : Component
 {
     const int MaxRewards = 3;
 
-    /// <summary>Tint of the button while the gift still needs time. The time on it stays bright.</summary>
+    /// <summary>Tint of the button during the gift's cooldown. The time left on it stays bright.</summary>
     static readonly SKColor cooldownTint = SKColors.White.A(.6f);
 
     // The card of the next gift swings a little; chains hold the others still.
@@ -44,7 +44,7 @@ public sealed class EndlessRV_ItemUI : Component
     public required SimpleCountDown countDown { get; init; }
     public required Node chains { get; init; }
 
-    /// <summary>Hangs at the button of a gift that still needs time.</summary>
+    /// <summary>Padlock on the button during the gift's cooldown.</summary>
     public required Node cooldownPadlock { get; init; }
 
     /// <summary>The pale face of a locked card.</summary>
@@ -53,7 +53,7 @@ public sealed class EndlessRV_ItemUI : Component
     /// <summary>The touch area of the whole card.</summary>
     public required TouchArea touchArea { get; init; }
 
-    /// <summary>Animates the card. Its node keeps its place on the rope.</summary>
+    /// <summary>Animates the card relative to its place on the rope.</summary>
     public required AnimationPlayer Animator { get; init; }
 
     public int GiftId { get; private set; }
@@ -130,7 +130,7 @@ public sealed class EndlessRV_ItemUI : Component
         else StartCountDown(readyAt);
     }
 
-    /// <summary>Unlocks the card: its gift is the next one, and the chains fall.</summary>
+    /// <summary>Unlocks the card and drops its chains. Called when its gift is the next one.</summary>
     public void Unlock(DateTime readyAt)
     {
         if (!Node.Active || !IsLocked) return;
@@ -149,7 +149,7 @@ public sealed class EndlessRV_ItemUI : Component
 
     public Node GetRewardIcon(int reward) => rewards[reward].Icon.Node;
 
-    /// <summary>Shows on the button how long the gift still needs. Its lock falls when that time is over. Gifts for a video need no time.</summary>
+    /// <summary>Shows the gift's remaining cooldown on its button. The padlock falls when it is over. Gifts for a video have no cooldown.</summary>
     void StartCountDown(DateTime readyAt)
     {
         var face = freeBtn.Node.Find("Face")!.Get<Image>()!;

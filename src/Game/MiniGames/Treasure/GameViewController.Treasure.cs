@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The endless treasure: open for some days, and over for some.
+// Announces and opens the endless treasure, an event that is open for some days and then pauses.
 partial class GameViewController
 {
     EndlessRVCtrl EndlessTreasure => GetGameCtrl().endlessRVCtrl;
@@ -43,7 +43,9 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.EndlessRV_MainUI, GetEndlessTreasureUIData(withLesson));
     }
 
-    /// <summary>After a deal: opens the treasure from time to time, or tells once that it is over. Returns whether it opened a window.</summary>
+    /// <summary>
+    /// Opens the window of the endless treasure every few deals, or tells the player once that the event is over. Returns whether it did either.
+    /// </summary>
     public bool TryShowActiveDialog(bool withLesson = true)
     {
         var state = EndlessTreasure.IsOpenActive();

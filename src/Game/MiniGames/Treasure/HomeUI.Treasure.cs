@@ -33,7 +33,7 @@ partial class HomeUI
         else if (state == 2) AnnounceTreasureEventEnd();
     }
 
-    /// <summary>Tells the player that the treasure is over, but only after all other news.</summary>
+    /// <summary>Tells the player that the endless treasure is over, but only after all other news.</summary>
     void AnnounceTreasureEventEnd()
     {
         if (IsOneByOneProcessed && IsTop && HasRoomFor(1)) GameViewController.Instance.ShowActiveEnd();

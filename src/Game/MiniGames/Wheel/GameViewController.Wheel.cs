@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// The lucky wheel and its prize.
+// Opens the lucky wheel, and pays and shows its prize.
 partial class GameViewController
 {
     /// <summary>Seconds for which the winning segment shines before the window with its prize opens.</summary>

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.MiniGames;
 
-// The motion of the wheel: it speeds up, whirls, slows down until a fixed distance is left, and eases out. Degrees and seconds.
+// Moves the wheel: it speeds up, turns at full speed, slows down until a fixed distance is left, and eases out. In degrees and seconds.
 partial class TurnTableCtrl
 {
     const float SPEED_UP_TARGET = 1080, SPEED_UP_TIME = 1, HighSpeedTime = 2, SLOW_DOWN_TIME = 3, SLOW_DOWN_FIX_SPEED = 150, SLOW_DOWN_LEN = 260;
@@ -18,7 +18,7 @@ partial class TurnTableCtrl
 
     public float GetRotation() => currentRotation;
 
-    /// <summary>Plays the small turn when the window opens. After that, the wheel can be spun.</summary>
+    /// <summary>Turns the wheel to its start angle when the window opens. After that, the wheel can be spun.</summary>
     public void Tween(Node wheel)
     {
         Reset();

@@ -15,7 +15,7 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
 {
     int[] rewards = [3, 1, 2, 4, 5, 1, 2, 1, 4, 3, 6, 2];
 
-    /// <summary>Spins left today and spins in all. Unlike the saved numbers, these include the spin that is under way.</summary>
+    /// <summary>Spins left today and spins in all. Unlike the saved numbers, these already count the current spin as used.</summary>
     int mRetainTimes, mWheelTimes;
 
     public override string SaveContentKey => SaveModleName.WHEEL;
@@ -27,7 +27,7 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
         Reset();
     }
 
-    /// <summary>Spins left today. A new day brings new ones; none are carried over.</summary>
+    /// <summary>Returns the spins left today. A new day brings new ones; none are carried over.</summary>
     public int GetRetainTimes()
     {
         var now = World.Current.Clock.Local;
@@ -41,7 +41,7 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
 
     public List<LuckyWheelConfig> GetWheelConfigs() => ConfigManager.GetWheelData();
 
-    /// <summary>Starts a spin. Returns the segment on which the wheel will stop, from 1.</summary>
+    /// <summary>Starts a spin. Returns the 1-based number of the segment on which the wheel will stop.</summary>
     public int StartRoll()
     {
         mRetainTimes--;

@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The data of the wheel's window: access to its controller, and the callback that pays.</summary>
+/// <summary>The data of the wheel's window: access to its controller, and the callback that pays the prize.</summary>
 public sealed class TurnTableUIData
 {
     public required Func<TURN_TABLE_STATE> GetState { get; init; }
@@ -12,7 +12,7 @@ public sealed class TurnTableUIData
     /// <summary>Advances the wheel by a time in seconds.</summary>
     public required Action<float> Update { get; init; }
 
-    /// <summary>Plays the small turn when the window opens.</summary>
+    /// <summary>Turns the wheel to its start angle when the window opens.</summary>
     public required Action<Node> Tween { get; init; }
 
     /// <summary>Starts a spin. Returns the segment on which the wheel will stop.</summary>

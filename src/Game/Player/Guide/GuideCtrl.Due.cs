@@ -3,7 +3,7 @@ using static Coralby.Game.Player.GuideEventType;
 
 namespace Coralby.Game.Player;
 
-// Which lesson is due on a screen.
+// Finds the lesson that is due on a screen.
 partial class GuideCtrl
 {
     const int FirstDecorationId = 42001, SecondTankId = 41002, FirstFishId = 40001, MaxShopLessonRefusals = 3;
@@ -24,7 +24,7 @@ partial class GuideCtrl
         return None;
     }
 
-    /// <summary>Marks these lessons as finished if they are due, because the player has found the way alone.</summary>
+    /// <summary>Marks these lessons as finished if they are due. Called when the player has managed without them.</summary>
     public void SkipLessonsIfDue(params ReadOnlySpan<GuideEventType> lessons)
     {
         foreach (var (lesson, isTime) in GetLessonsOfHome())
@@ -76,7 +76,7 @@ partial class GuideCtrl
     /// <summary>Whether the player was led to the shop today, has declined it today, or has declined it too often.</summary>
     bool IsShopLessonPaused => saveData.shopDay == World.Current.Clock.Today || saveData.shopRefusals >= MaxShopLessonRefusals;
 
-    /// <summary>While this is true, the lessons inside the shop wait, too.</summary>
+    /// <summary>Whether the first shop lesson is paused, and with it the lessons inside the shop.</summary>
     bool IsFirstShopLessonPaused => IsShopLessonPaused && !CheckFinishedByEventType(EnterFishShop);
 
     bool HasCoinsForFish =>
@@ -110,7 +110,7 @@ partial class GuideCtrl
     public GuideEventType GetEventTypeInMiniGameMerge() =>
         Array.Find([MiniGameMergeUserJar, MiniGameMergeFinishOneMerge, MiniGameMergeProgressBar], lesson => !CheckFinishedByEventType(lesson));
 
-    /// <summary>Returns the lesson that a new fish leads to. Other news waits until the fish has fallen into the water.</summary>
+    /// <summary>Returns the lesson that a new fish leads to. If there is one, other news waits until the fish has fallen into the water.</summary>
     public GuideEventType GetGuideEventOnGotNewFish()
     {
         var (sea, tour) = (gameCtrl.AquariumController, gameCtrl.OceanTourCtrl);

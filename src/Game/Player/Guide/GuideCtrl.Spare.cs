@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GuideCtrl
 {
     /// <summary>For developers and previews: marks all lessons as finished.</summary>

@@ -38,7 +38,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         GameMain.Event.Broadcast(MessageEventName.GUIDE_START, (int)GetEventType(stepId));
     }
 
-    /// <summary>Called when the player has done what the step asks for. Returns what follows.</summary>
+    /// <summary>Finishes the current step, because the player has done what it asks for. Returns whether another step or lesson follows.</summary>
     public GuideFinishResultType FinishGuideStep()
     {
         if (CurrentStepID <= 0 || GuideConfigMgr.Instance.GetGuideConfigData(CurrentStepID) is not { } step)
@@ -59,7 +59,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         return result;
     }
 
-    /// <summary>Called when the player declines the way to the shop. Its lesson starts over on another day, but only a few times.</summary>
+    /// <summary>Called when the player declines the lesson that leads to the shop. It starts over on another day, but only a few times.</summary>
     public void PostponeShopLesson()
     {
         if (!CheckFinishedByEventType(GuideEventType.BuyFish)) ResetLessons(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);

@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-/// <summary>The lessons. The table of their steps contains these numbers.</summary>
+/// <summary>The lessons. Their numbers are also used in the config table of lesson steps.</summary>
 public enum GuideEventType
 {
     None = 0, EnterFishShop = 11, EnterFishShopBuyUI = 12, BuyFish = 13, EnterFishShopForSecondTime = 16, EnterOceanTour = 21,
@@ -12,7 +12,7 @@ public enum GuideEventType
     EnterMiniGameOceanPassUI = 81, EnterEndlessRV = 91, EnterMiniGameBingoUI = 101, MiniGameBingoNewBall = 102,
 }
 
-/// <summary>The numbers are saved.</summary>
+/// <summary>The values are saved as numbers and must not change.</summary>
 public enum GuideStepStateType { Unstart, Started, Finished }
 
 public sealed class GuideStepStateData
@@ -26,10 +26,10 @@ public sealed class GuideSaveData
     public int Version = 1;
     public List<GuideStepStateData> stepStates = [];
 
-    /// <summary>The day on which the player was last led to the shop, or declined it.</summary>
+    /// <summary>The last day on which the player was led to the shop, or declined to go there.</summary>
     public DateTime shopDay;
 
-    /// <summary>How often the player has declined the way to the shop.</summary>
+    /// <summary>How often the player has declined the lesson that leads to the shop.</summary>
     public int shopRefusals;
 }
 

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Player;
 
-// Backgrounds, card backs, card faces and win animations.
+// Manages the player's backgrounds, card backs, card faces and win animations.
 partial class PlayerPropertyCtrl
 {
     /// <summary>Up to this version, new players had no win animation.</summary>
@@ -63,7 +63,7 @@ partial class PlayerPropertyCtrl
 
     public CardDeckConfig? GetCurrentDeckConfig() => allCardDeckConfigs.Find(row => row.Id == GetCurrentUseCardDeckId());
 
-    /// <summary>The deck in use with the names of its pictures.</summary>
+    /// <summary>Returns the deck in use, with the names of its pictures.</summary>
     public CardDeckConfigEasy? GetCurUseDeckConfigEasyByPokerId() => CardDeckConfigMgr.Instance.GetCardDeckConfigData(GetCurrentUseCardDeckId());
 
     public OwnCardDeckData GetOwnCardDeckDataById(int deckId) => new(
@@ -121,7 +121,7 @@ partial class PlayerPropertyCtrl
         return next >= 0 && next < chosen.Count ? chosen[next] : chosen[0];
     }
 
-    /// <summary>Moves on to the next animation, for the next win.</summary>
+    /// <summary>Selects the animation for the next win.</summary>
     public void UseWinAniIdForGame()
     {
         saveData.nextCardAni++;

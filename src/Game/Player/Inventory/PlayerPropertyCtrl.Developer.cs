@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Player;
 
-// For developers, who want to see things without playing for them.
+// For developers, to get items without playing.
 partial class PlayerPropertyCtrl
 {
     public void BD_AddAllBackgrounds()
@@ -11,7 +11,9 @@ partial class PlayerPropertyCtrl
         foreach (var background in allBackgroundConfigs) AddBackground(background.Id, isAddTemp: false);
     }
 
-    /// <summary>Returns whether the player owned the card back. If it is in use, it stays so until the player chooses another.</summary>
+    /// <summary>
+    /// Removes a card back. Returns false if the player didn't own it. If it is in use, it stays in use until the player selects another.
+    /// </summary>
     public bool BD_RemoveCardBack(int cardBackId)
     {
         if (!allCardBackConfigs.Exists(row => row.Id == cardBackId))
@@ -22,7 +24,7 @@ partial class PlayerPropertyCtrl
         return saveData.ownCardBacks.Remove(cardBackId);
     }
 
-    /// <summary>Takes away all decks but those of a new player.</summary>
+    /// <summary>Removes all decks except those of a new player.</summary>
     public bool BD_ClearAllCardDeck()
     {
         saveData.ownCardDecks = [.. FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.CommonConst_InitDefaultCardDeck)];

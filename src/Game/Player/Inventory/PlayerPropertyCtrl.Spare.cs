@@ -2,10 +2,10 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class PlayerPropertyCtrl
 {
-    /// <summary>The level from which a booster may be used.</summary>
+    /// <summary>Returns the level from which a booster is available.</summary>
     public int GetItemEnableLevel(int itemId) => itemId switch
     {
         ItemConst.MagicStick => gameCtrl.GetValueByKey<int>(FeatureConfigEnum.MagicStick_EnableLevel),
@@ -31,13 +31,13 @@ partial class PlayerPropertyCtrl
     /// <summary>How many single cards the player has drawn for their decks.</summary>
     public int GetTotalDrawCardCount() => saveData.totalDrawCardCount;
 
-    /// <summary>Returns the coins for the next drawn card. After the end of the list, the last price stays.</summary>
+    /// <summary>Returns the price of the next drawn card, in coins. After the end of the list, the last price applies.</summary>
     public int GetCurrentDrawCardCost() =>
         FeatureConfigMgr.GetValueListByKey<int>(FeatureConfigEnum.DrawCardFromDeck_CostArray).Take(saveData.costCoinDrawCardCount + 1).LastOrDefault();
 
-    /// <summary>Whether the player has won enough deals to see the red point for cards to draw.</summary>
+    /// <summary>Whether the player has won enough deals for the red dot that announces cards to draw.</summary>
     public bool IsDrawCardRedPointUnlocked() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(FeatureConfigEnum.DrawCard_RedPoint_UnlockDeal);
 
-    /// <summary>The name of a fish's picture; empty when there is no such fish.</summary>
+    /// <summary>Returns the name of a fish's picture; empty if there is no such fish.</summary>
     public string GetFishResByID(int fishId) => ConfigManager.GetFishConfig().Find(row => row.ID == fishId)?.FishImg ?? "";
 }

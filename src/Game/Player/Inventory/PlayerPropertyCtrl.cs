@@ -5,7 +5,7 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Player;
 
 /// <summary>
-/// The player's inventory. A reward belongs to the player as soon as it is granted. Until it was shown arriving, it is kept apart as temporary.
+/// The player's inventory. A reward belongs to the player as soon as it is granted. Until its arrival has been shown, it is kept apart as temporary.
 /// </summary>
 public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySaveData>
 {
@@ -19,7 +19,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         saveData.Version = gameCtrl.AppService.Version;
     }
 
-    /// <summary>Grants an item. Does nothing for fish, tanks and other kinds that are missing here: they are granted elsewhere.</summary>
+    /// <summary>Grants an item. Ignores fish, tanks and other kinds of items that are granted elsewhere.</summary>
     /// <param name="itemId">Id of the item.</param>
     /// <param name="count">Number to add.</param>
     /// <param name="source">Why the item is granted.</param>
@@ -64,7 +64,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     }
 
     /// <summary>Buys a booster with coins and uses it at once. Returns false if there are too few coins.</summary>
-    /// <param name="times">Factor on the price.</param>
+    /// <param name="times">Price multiplier.</param>
     public bool BuyUseItem(int itemId, int itemCount, int times = 1)
     {
         if (ItemHelper.GetItemClass(itemId) is not (ItemClass.eCurrency or ItemClass.eProps)) return false;
@@ -82,7 +82,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         return UseItem(itemId, itemCount, ItemUsedSourceType.coin, target, isCanUseTemp: true);
     }
 
-    /// <summary>Returns how many of an item the player has, on request with those that are still flying to their counter.</summary>
+    /// <summary>Returns how many of an item the player has, optionally with those that are still flying to their counter.</summary>
     public int GetItemCount(int itemId, bool isAddTemp)
     {
         var own = saveData.playerPropertyDic.GetValueOrDefault(itemId);
@@ -113,7 +113,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     /// <summary>Coins of prizes whose window has yet to open. Until then, the counter doesn't include them.</summary>
     public int ReservedPrizeCoins => saveData.collectMissionGoldReardCache;
 
-    /// <summary>Sets apart coins that the player owns already, until the window of their prize opens.</summary>
+    /// <summary>Sets aside coins that the player already owns, until the window of their prize opens.</summary>
     public void ReservePrizeCoins(int coins)
     {
         var own = saveData.playerPropertyDic.GetValueOrDefault(ItemConst.GoldID);
@@ -125,7 +125,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     }
 
     /// <summary>
-    /// Moves the coins of prizes into the inventory. Called when their window has shown them. Called earlier if a deal begins, the game starts or the
+    /// Moves the coins of prizes into the inventory. Called when their window has shown them, or earlier if a deal begins, the game starts or the
     /// player wants to spend coins.
     /// </summary>
     /// <param name="excludedCoins">Coins that belong to other prizes and keep waiting.</param>
@@ -136,7 +136,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         saveData.collectMissionGoldReardCache = excludedCoins;
     }
 
-    /// <summary>Coins for one booster.</summary>
+    /// <summary>Returns the price of one booster, in coins.</summary>
     public int GetItemCost(int itemId) => itemId switch
     {
         ItemConst.MagicStick => gameCtrl.GetValueByKey<int>(FeatureConfigEnum.MagicStick_Cost),

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Player;
 
-/// <summary>All that the player owns and has chosen, as it is saved.</summary>
+/// <summary>Saved data of everything that the player owns and has selected.</summary>
 public sealed class PlayerPropertySaveData
 {
     public int Version;
@@ -10,7 +10,7 @@ public sealed class PlayerPropertySaveData
 
     public Dictionary<int, int> playerPropertyDic = [];
 
-    /// <summary>Items that were granted but not shown arriving yet.</summary>
+    /// <summary>Granted items whose arrival hasn't been shown yet.</summary>
     public Dictionary<int, int> tempPlayerPropertyDic = [];
 
     /// <summary>Items that the player has ever had.</summary>
@@ -26,7 +26,7 @@ public sealed class PlayerPropertySaveData
     /// <summary>Win animations that take turns after won deals.</summary>
     public List<int> allChooseCardAni = [];
 
-    /// <summary>Index of the next animation in that list.</summary>
+    /// <summary>Index of the next win animation in <see cref="allChooseCardAni"/>.</summary>
     public int nextCardAni;
 
     public List<int> ownBackgrounds = [];

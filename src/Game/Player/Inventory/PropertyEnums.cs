@@ -1,9 +1,9 @@
 namespace Coralby.Game.Player;
 
-/// <summary>How the use of an item was paid.</summary>
+/// <summary>How the use of an item was paid for.</summary>
 public enum ItemUsedSourceType { unknown, inventory, coin, ad, free, miniGameMergeJar, miniGameOceanPass }
 
-/// <summary>What something was spent on.</summary>
+/// <summary>Purposes for which items are spent.</summary>
 public enum SpendCoinTargetType
 {
     None = 0, Shuffle = 1, Hint = 2, MagicStick = 3, Theme = 10, CardDeck = 11, CardBack = 12, Bet = 13,

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Player;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class CommonRewardItemData
 {
     public bool IsNull => ID <= 0;

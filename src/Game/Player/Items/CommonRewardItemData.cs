@@ -2,7 +2,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-/// <summary>A reward: an item, or just a picture, with its number.</summary>
+/// <summary>A reward: an item, or just a picture, with its count.</summary>
 public sealed partial class CommonRewardItemData
 {
     public CommonRewardItemData(int id, int count, float scale = 1)

@@ -35,7 +35,7 @@ public static class ItemConst
     /// <summary>The first tank.</summary>
     public const int DefaultAquariumId = 41001;
 
-    /// <summary>Whether analytics gets a report of each gain and use. Experience, stars and pieces are counted elsewhere.</summary>
+    /// <summary>Whether gains and uses of this item are reported to analytics. Experience, stars and pieces are counted elsewhere.</summary>
     public static bool IsTrackedByAnalytics(int id) => id is GoldID or Diamond or BetTicket || IsMiniGameMergeJar(id);
 
     public static bool IsMiniGameMergeJar(int id) => id is MiniGameMergeNormalJar or MiniGameMergeSuperJar;

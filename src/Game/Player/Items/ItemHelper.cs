@@ -15,7 +15,7 @@ public static class ItemHelper
     public static List<CommonRewardItemData> ToItems(IReadOnlyList<ItemReward> rewards) =>
         [.. rewards.Select(static reward => new CommonRewardItemData(reward.Item, reward.Count))];
 
-    /// <summary>Parses rewards from the settings, for example "20001-100|21001-2". Skips what is not an id with a number.</summary>
+    /// <summary>Parses rewards from the settings, for example "20001-100|21001-2". Skips entries without a valid id and count.</summary>
     public static List<CommonRewardItemData> ParseStringToRewardData(string? content)
     {
         var rewards = new List<CommonRewardItemData>();

@@ -4,7 +4,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-/// <summary>The names are saved.</summary>
+/// <summary>The names are saved and must not change.</summary>
 public enum CacheSendType { MainPlayBox, DailyPuzzleCoin }
 
 public sealed record CacheSendItemInfo(int itemId, int count, ItemGotSourceType getType);
@@ -29,7 +29,7 @@ public sealed partial class CacheRewardCtrl : BaseRecordCtrl<CacheRewardSaveData
         saveData.WaitSendItems.Clear();
     }
 
-    /// <summary>Older files hold only the rewards themselves.</summary>
+    /// <summary>Also reads older files, which hold only the rewards themselves.</summary>
     protected override bool LoadProfile(string recordContent)
     {
         if (recordContent == "" || recordContent.Contains(nameof(CacheRewardSaveData.WaitSendItems))) return base.LoadProfile(recordContent);

@@ -1,11 +1,11 @@
 namespace Coralby.Game.Player;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class InitDataCtrl
 {
     public bool HasShowNotication => saveData.HasShowNotication;
 
-    /// <summary>Whether the tip on the video during a deal was shown.</summary>
+    /// <summary>Whether the tip about videos during a deal was shown.</summary>
     public bool HasShowRVTipInPlay => saveData.HasShowRVTipInPlay;
 
     public void MarkNotificationShown() => saveData.HasShowNotication = true;

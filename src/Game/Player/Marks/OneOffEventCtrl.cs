@@ -14,7 +14,7 @@ public sealed class OneOffEventCtrl : BaseRecordCtrl<OneOffEventSaveData>
 
     public void TriggerEvent(OneOffEventType eventType, bool isTriggered) => SetEventState(eventType, isTriggered ? 1 : 0);
 
-    /// <summary>Marks an event. Returns true only the first time.</summary>
+    /// <summary>Marks an event as happened. Returns true only the first time.</summary>
     public bool TriggerOnce(OneOffEventType eventType)
     {
         if (CheckEventTriggered(eventType)) return false;

@@ -4,7 +4,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-/// <summary>A won deal with all that it paid. The rewards are in the inventory already.</summary>
+/// <summary>A won deal and its rewards, which are in the inventory already.</summary>
 public class BaseCompleteData
 {
     public SolitaireMode playMode;
@@ -12,10 +12,10 @@ public class BaseCompleteData
     public int addExpCount, addGoldCount, addDiamondCount, addStarCount, addCrownCount;
     public int addPuzzleFragmentCount, addSaveFishScissorCount, addBingoBallCount;
 
-    /// <summary>By how much the diamonds were multiplied during the deal.</summary>
+    /// <summary>Factor by which the diamonds were multiplied during the deal.</summary>
     public int diamondRewardTimesByRv;
 
-    /// <summary>By how much a video would multiply the coins.</summary>
+    /// <summary>Factor by which a video would multiply the coins.</summary>
     public int rewardTimesByRv;
 
     public bool watchRv;
@@ -28,7 +28,7 @@ public class BaseCompleteData
     /// <summary>The player's best results before this deal.</summary>
     public LevelSummaryBaseData bestLevelSummary = new(), bestLevelSummaryToday = new();
 
-    /// <summary>There are separate records for drawing one card and three. The summary names the kind once the player has records of both.</summary>
+    /// <summary>Draw one and draw three have separate records. The summary names the draw mode once the player has records of both.</summary>
     public bool isDraw3, hasRecordsOfBothDrawModes;
 
     public Action<BaseCompleteData>? OnClickBackHome;

@@ -5,7 +5,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// Items that lie on cards and can be picked up.
+// Places items on cards for the player to pick up.
 partial class BasePlayCtrl
 {
     const int MaxCardPickAttempts = 1001;

@@ -36,10 +36,10 @@ partial class BasePlayCtrl
         gameCtrl.PlayerInfoCtrl.OnUseBoostItem(ItemConst.MagicStick, 1);
     }
 
-    /// <summary>How many of a booster the player has.</summary>
+    /// <summary>Returns how many boosters of this kind the player has.</summary>
     public int GetItemCount(int itemId) => gameCtrl.PlayerPropertyCtrl.GetItemCount(itemId, isAddTemp: true);
 
-    /// <summary>Coins for one booster.</summary>
+    /// <summary>Returns the price of one booster, in coins.</summary>
     public int GetItemCost(int itemId) => gameCtrl.PlayerPropertyCtrl.GetItemCost(itemId);
 
     public bool IsLevelFinished() => sdkPlayCtrl?.IsLevelFinished() == true;

@@ -3,32 +3,31 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class BasePlayCtrl
 {
-    /// <summary>Returns what the score would be if no points were lost over time.</summary>
+    /// <summary>Returns the score before the deduction of points for playing time.</summary>
     public int GetLevelScoreWithoutTimeLoss() => gameDataSnapshot.scoreWithoutTimeLoss;
 
-    /// <summary>How many stars a score brings.</summary>
     public int GetStarCount(int score) => Enumerable.Range(1, GamePlayConst.MAX_STAR_IN_LEVEL).LastOrDefault(stars => score >= GetStarScoreCost(stars));
 
     public bool IsMaxLevel() => gameCtrl.IsMaxLevel && !gameCtrl.IsPassAllLevels;
 
-    /// <summary>Whether the deal brings a score. Old main levels don't.</summary>
+    /// <summary>Whether the deal has a score. Of the main levels, only the newest one does.</summary>
     public bool IsScoreEnable() => GameMode != SolitaireMode.Main || IsMaxLevel();
 
     public bool IsGameOverForGameStuck() => Rules.IsOutOfMoves();
 
     public bool IsInReplayLevel() => !IsMaxLevel() || currentLevelID < gameCtrl.MainMaxLevel;
 
-    /// <summary>Marks an event. Returns true only the first time.</summary>
+    /// <summary>Marks an event as happened. Returns true only the first time.</summary>
     public bool CanShowEvent(OneOffEventType eventType) => gameCtrl.OneOffEventCtrl.TriggerOnce(eventType);
 
-    /// <summary>Like the other overload, but returns false until <paramref name="precondition"/> has happened.</summary>
+    /// <summary>Marks an event as happened if <paramref name="precondition"/> has happened before. Returns true only the first time.</summary>
     public bool CanShowEvent(OneOffEventType precondition, OneOffEventType eventType) =>
         gameCtrl.OneOffEventCtrl.CheckEventTriggered(precondition) && CanShowEvent(eventType);
 
-    /// <summary>How often the player used something in this deal.</summary>
+    /// <summary>Returns how often a booster or undo was used in this deal.</summary>
     public int GetItemCountForGTA(GameLogPropDataEnum itemType) => itemType switch
     {
         GameLogPropDataEnum.Hint => levelDealLogDataInBase.hintCount,

@@ -8,11 +8,11 @@ using Coralby.Game.Table;
 namespace Coralby.Game.Player;
 
 /// <summary>
-/// The current deal. Connects the rules with the table's window. Subclasses choose the deal and decide what it pays.
+/// Runs the current deal, and connects the rules with the card table's window. Subclasses choose the deal and its rewards.
 /// </summary>
 public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
 {
-    /// <summary>The bonus for a win is TimeBonusFactor divided by its seconds, but at least by MinTimeBonusDivisor.</summary>
+    /// <summary>The bonus for a win is TimeBonusFactor divided by the seconds played, or by MinTimeBonusDivisor if that is larger.</summary>
     const int TimeBonusFactor = 700_000, MinTimeBonusDivisor = 30;
 
     const int SecondsPerScoreLoss = 10;
@@ -32,7 +32,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
 
     public abstract SolitaireMode GameMode { get; }
 
-    /// <summary>The live score, moves and table.</summary>
+    /// <summary>The live score, moves and card table.</summary>
     public SolitaireGameData gameDataSnapshot => Rules.GetGameData();
 
     public LoadLevelResult StartLevel(int levelID, BaseGameUIData uiData)
@@ -71,7 +71,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
 
     public virtual void ExitFromLevel() { }
 
-    /// <summary>Counts time of play. Each 10 seconds at the table cost points.</summary>
+    /// <summary>Adds playing time, and deducts points for every 10 seconds at the card table.</summary>
     public void AddLevelDuration(float deltaTime, GameLevelLifeState state)
     {
         var log = levelDealLogDataInBase;
@@ -88,11 +88,11 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
 
     public int GetMoveStepCount() => gameDataSnapshot.move;
 
-    /// <summary>The score for 1, 2 or 3 stars.</summary>
+    /// <summary>Returns the score needed for 1, 2 or 3 stars.</summary>
     public int GetStarScoreCost(int starCount) =>
         gameCtrl.GetValueByKey<int>(FeatureConfigEnum.GamePlay_ScoreBarValue1 + Math.Clamp(starCount, 1, GamePlayConst.MAX_STAR_IN_LEVEL) - 1);
 
-    /// <summary>Counts what the player uses.</summary>
+    /// <summary>Counts boosters, undos and stuck deals.</summary>
     public virtual void AddUpItemForGameLog(GameLogPropDataEnum itemType, int count)
     {
         var log = levelDealLogDataInBase;
@@ -106,7 +106,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
         }
     }
 
-    /// <summary>Remembers the table on which no move is left. Returns whether it differs from the last such table of the deal.</summary>
+    /// <summary>Stores the stuck card table. Returns false if all piles have as many face-up cards as when the deal last got stuck.</summary>
     public bool OnLevelStuck()
     {
         var desk = GetDeskData();
@@ -130,7 +130,7 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
         UseSeed(solitaireParam.curSeed, solitaireParam.hareLevel, solitaireParam.isDraw3);
     }
 
-    /// <summary>The deal to play next.</summary>
+    /// <summary>Returns the deal to play next.</summary>
     protected abstract SolitaireParam ChooseDeal(BaseGameUIData uiData);
 
     /// <summary>Returns where the cards of the level come from.</summary>

@@ -2,13 +2,13 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;
 
-/// <summary>What is counted while a deal is played.</summary>
+/// <summary>Events that are counted during a deal.</summary>
 public enum GameLogPropDataEnum { None = 0, Hint = 22, Shuffle = 27, GameStuck = 28, MagicStick = 29, Undo = 30 }
 
 /// <summary>Where the cards of a level come from: dealt anew, or as the player left them.</summary>
 public enum LoadLevelResult { None, Design, Record }
 
-/// <summary>What the player used in a deal, and how long it took.</summary>
+/// <summary>Boosters and undos used in a deal, and its duration.</summary>
 public sealed class LevelDealGameLogData
 {
     public int shuffleCount, hintCount, undoCount, magicStickCount, stuckCount;
@@ -16,7 +16,7 @@ public sealed class LevelDealGameLogData
     /// <summary>Seconds.</summary>
     public float levelDuration;
 
-    /// <summary>Points were already taken off for all seconds before this one.</summary>
+    /// <summary>Playing time, in seconds, for which points were already deducted.</summary>
     public float levelDurationForScoreLossTime;
 
     public void Clean()
@@ -33,7 +33,7 @@ public sealed class LevelDealGameLogData
     }
 }
 
-/// <summary>The table as it was when no move was left.</summary>
+/// <summary>The card table as it was when no move was left.</summary>
 public sealed class GameStuckDeskData
 {
     public DateTime stuckTime;

@@ -15,11 +15,11 @@ public class MainLevelData
 
 public sealed class MainLevelRewardData
 {
-    /// <summary>Counts by item; empty for most levels.</summary>
+    /// <summary>Number of each item in the reward, by item id; empty for most levels.</summary>
     public Dictionary<int, int> RewardDic = [];
 }
 
-/// <summary>A chapter as the player sees it.</summary>
+/// <summary>A chapter with the player's progress, as the map shows it.</summary>
 public sealed class MainChapterDataForUI : MainChapterData
 {
     public bool FinishAllLevel;

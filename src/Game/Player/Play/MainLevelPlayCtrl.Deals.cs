@@ -8,7 +8,8 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// Chooses the next deal: from the table of levels for new players, later by how the player's day goes.
+// Chooses the next deal: for new players from the table of levels, later an easy one at the start of a day or after a stuck deal,
+// otherwise a medium one.
 partial class MainLevelPlayCtrl
 {
     int debugForceSeedIndex;
@@ -63,7 +64,7 @@ partial class MainLevelPlayCtrl
         {
             levelConfig = GetLevelConfig(wins + 1);
             var difficulty = (SolitaireHardLevel)(levelConfig?.Difficulty ?? 0);
-            // The very first deals are chosen for draw one.
+            // The very first deals are chosen for draw one only.
             param.hareLevel = difficulty == SolitaireHardLevel.FirstLevel ? SolitaireHardLevel.Easy : difficulty;
         }
         if (!param.isDraw3) param.cardArray = GetFixedLayout(wins, skippedDeals);
@@ -100,7 +101,7 @@ partial class MainLevelPlayCtrl
         return null;
     }
 
-    /// <summary>Returns the seed of a deal of that difficulty that was not played lately.</summary>
+    /// <summary>Returns the seed of a deal of this difficulty that hasn't been played recently.</summary>
     int GetSeedByHardLevel(SolitaireHardLevel hardLevel, bool isDraw3)
     {
         var random = World.Current.Random;
@@ -114,7 +115,7 @@ partial class MainLevelPlayCtrl
         return GetSeedByHardLevel(SolitaireHardLevel.Random, isDraw3);
     }
 
-    /// <summary>Returns the seed that a designer has asked for, a single one or several in turn; 0 = none.</summary>
+    /// <summary>Returns the seed that a designer has set, or the next one of a list of seeds; 0 = none.</summary>
     int GetNextForcedSeed()
     {
         if (BackDoorCtrl.Instance.GetForceSeed() is > 0 and var forced) return forced;

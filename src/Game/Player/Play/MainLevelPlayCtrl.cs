@@ -5,10 +5,10 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-/// <summary>Plays the main levels: chooses each deal, remembers the last ones, and hands over the won deal.</summary>
+/// <summary>Plays the main levels: chooses each deal, remembers the last ones, and reports wins.</summary>
 public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
 {
-    /// <summary>Format version of the record.</summary>
+    /// <summary>Format version of the saved data.</summary>
     public const int CURRENT_VERSION = 1;
 
     MainPlaySaveData saveData = new();
@@ -42,7 +42,7 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
         return completeData;
     }
 
-    /// <summary>Saves what the player has used. When a deal begins, these are still the numbers of the previous one.</summary>
+    /// <summary>Saves the statistics of the deal. When a deal begins, these are still the numbers of the previous one.</summary>
     void SyncSaveDataToSaveData()
     {
         saveData.topLevelData.dealGameLogData = levelDealLogDataInBase.Clone();
@@ -55,7 +55,7 @@ public sealed partial class MainLevelPlayCtrl : BasePlayCtrl
         var record = recordContent == "" ? new() : Json.Read<MainPlaySaveData>(recordContent);
         if (record == null) return false;
         saveData = record;
-        // Lets a replay right after the start deal the same cards.
+        // A replay right after startup must deal the same cards.
         if (HasCurrentSeed) solitaireParam.curSeed = record.topLevelData.curSeed;
         return true;
     }

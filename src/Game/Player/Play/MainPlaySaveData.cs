@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;
 
-/// <summary>The newest main level, and which deals came last in each difficulty, the oldest first.</summary>
+/// <summary>Data of the newest main level, and the last seeds used for each difficulty, the oldest first.</summary>
 public sealed class MainPlaySaveData
 {
     public int Version = MainLevelPlayCtrl.CURRENT_VERSION;
@@ -31,7 +31,7 @@ public sealed class MainPlaySaveData
     };
 }
 
-/// <summary>The deals of the newest main level.</summary>
+/// <summary>Saved data about the deals of the newest main level.</summary>
 public sealed partial class LevelSaveData
 {
     /// <summary>Seed of the current deal; 0 from a win until the next deal.</summary>

@@ -2,7 +2,7 @@ using Coralby.Game.Common;
 
 namespace Coralby.Game.Player;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class MainProgressCtrl
 {
     const int ChapterStageLevelNumber = 10, ConfigCountLevels = 100, ChapterCoins = 25;
@@ -37,12 +37,12 @@ partial class MainProgressCtrl
         }),
     });
 
-    /// <summary>The next level on the map that has a reward; 0 when none is left.</summary>
+    /// <summary>Returns the next level on the map that has a reward; 0 if none is left.</summary>
     public int NextRewardPoint() => GetLevelsWithRewards().FirstOrDefault(level => !IsFinished(level));
 
     public bool HasNextRewardPoint() => NextRewardPoint() > 0;
 
-    /// <summary>The last finished level that had a reward; 0 before the first.</summary>
+    /// <summary>Returns the last finished level that had a reward; 0 if there is none.</summary>
     public int PreRewardPoint() => GetLevelsWithRewards().LastOrDefault(IsFinished);
 
     IEnumerable<int> GetLevelsWithRewards() =>
@@ -68,7 +68,7 @@ partial class MainProgressCtrl
         LoadProgress();
     }
 
-    /// <summary>Parses numbers of items from a text like "20001:100;21001:2". Skips entries without a number.</summary>
+    /// <summary>Parses item counts from a text like "20001:100;21001:2". Skips entries without a number.</summary>
     public static Dictionary<int, int> GetRewardDic(string text)
     {
         var rewards = new Dictionary<int, int>();

@@ -5,12 +5,12 @@ using Coralby.Game.Services;
 namespace Coralby.Game.Player;
 
 /// <summary>
-/// The player's progress in the main levels, by level numbers. These don't unlock features:
-/// most are unlocked by the wins of all deals, a few by the player's level. Both are in <see cref="PlayerInfoCtrl"/>.
+/// The player's progress in the main levels. It doesn't unlock features:
+/// most are unlocked by the number of all won deals, a few by the player's level. Both are in <see cref="PlayerInfoCtrl"/>.
 /// </summary>
 public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveData>
 {
-    /// <summary>Format version of the record.</summary>
+    /// <summary>Format version of the saved data.</summary>
     public const int CURRENT_VERSION = 1;
 
     /// <summary>The highest level, far out of reach: there is always a next one.</summary>
@@ -21,14 +21,14 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
     /// <summary>The level to play next.</summary>
     public int CurLevelId => saveData.CurLevel;
 
-    /// <summary>The newest level that may be played.</summary>
+    /// <summary>The highest unlocked level.</summary>
     public int MaxLevelId => saveData.MaxLevel;
 
     public int MaxFinishLevelId => saveData.MaxFinishLevelId;
 
     public int MaxEnteredLevelId => saveData.MaxEnteredLevelId;
 
-    /// <summary>The newest level when the last deal began.</summary>
+    /// <summary>Highest unlocked level at the start of the last deal.</summary>
     public int LastPlayMaxLevelId { get; private set; }
 
     /// <summary>Whether all levels were finished when the last deal began.</summary>
@@ -60,7 +60,7 @@ public sealed partial class MainProgressCtrl : BaseRecordCtrl<MainProgressSaveDa
         LastFinishAllLevelState = IsPassAllLevels();
     }
 
-    /// <summary>Records a won level and returns its rewards. An older level pays nothing and only moves the player on to the one after it.</summary>
+    /// <summary>Records a won level and returns its rewards, which are empty if it was won before. The level after it is played next.</summary>
     public Dictionary<int, int> FinishLevel(int levelID)
     {
         saveData.TempRewardDic = MaxLevelId <= levelID && !IsPassAllLevels() ? GetReward(levelID) : [];

@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Player;
 
-// Experience, and what each new level pays.
+// Turns experience into player levels, and grants their rewards.
 partial class PlayerInfoCtrl
 {
     List<PlayerLevelConfig> allPlayerLevelConfig = [];
@@ -26,7 +26,7 @@ partial class PlayerInfoCtrl
     /// <summary>Returns the experience that it takes to reach a level from the one below.</summary>
     public int GetExpCost(int targetLevel) => targetLevel < 2 ? 0 : GetPlayerLevelConfig(targetLevel).ExpCost;
 
-    /// <summary>Returns the row of a level. Levels beyond the table cost as much as its last one.</summary>
+    /// <summary>Returns the config row of a level. Levels beyond the table need as much experience as its last one.</summary>
     public PlayerLevelConfig GetPlayerLevelConfig(int level) =>
         level >= 1 && level <= allPlayerLevelConfig.Count ? allPlayerLevelConfig[level - 1] : new(level, allPlayerLevelConfig[^1].ExpCost);
 
@@ -54,7 +54,7 @@ partial class PlayerInfoCtrl
 
     public bool CheckCanLevelUp() => ProcessExpForLevelUp(isOnlyCheckLevelUp: true);
 
-    /// <summary>Turns experience into levels and pays each of them, unless it should only check. Returns whether there is enough for one.</summary>
+    /// <summary>Grants new levels and their rewards, or only checks for them. Returns whether there is enough experience for one.</summary>
     public bool ProcessExpForLevelUp(bool isOnlyCheckLevelUp)
     {
         var rest = GetPlayerExp(withCache: true);
@@ -94,7 +94,7 @@ partial class PlayerInfoCtrl
             gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.unlock_fish, isAddTemp: true);
     }
 
-    /// <summary>Unlocks the fish of all levels up to this one. Returns the last one that was new; 0 = none.</summary>
+    /// <summary>Unlocks the fish of all levels up to this one. Returns the last new fish; 0 = none.</summary>
     public int UnlockCoinFishByPlayerLevel(int level)
     {
         var last = 0;
@@ -103,7 +103,7 @@ partial class PlayerInfoCtrl
         return last;
     }
 
-    /// <summary>Returns the number, from 1, of the first reward with a fish above a level; 0 if there is none.</summary>
+    /// <summary>Returns the 1-based number of the first fish reward above a level; 0 if there is none.</summary>
     public int GetRewardIdByPlayerLevelAsTarget(int level) =>
         level <= 0 || level >= MaxPlayerLevelWithFishReward ? 0 : allPlayerLevelRewardConfig.FindIndex(row => row.LevelCost > level) + 1;
 
@@ -112,7 +112,7 @@ partial class PlayerInfoCtrl
     public CommonRewardItemData GetLevelRewardByLevelRewardId(int rewardId) => IsRewardId(rewardId) ? new(GetLevelReward(rewardId).FishReward, 1)
         : Coins();
 
-    /// <summary>How many levels lie between a reward and the one before it.</summary>
+    /// <summary>Returns the number of levels between a reward and the previous one.</summary>
     public int PlayerLevelRewardLevelCostCount(int rewardId)
     {
         if (!IsRewardId(rewardId)) return gameCtrl.GetValueByKey<int>(FeatureConfigEnum.PlayerLevelReward_LevelCost);
@@ -127,7 +127,7 @@ partial class PlayerInfoCtrl
         return new(GetPlayerLevel(), row.LevelCost, PlayerLevelRewardLevelCostCount(id), row.FishReward);
     }
 
-    /// <summary>The level that brings a fish; 0 when none does.</summary>
+    /// <summary>Returns the player level that unlocks a fish; 0 if none does.</summary>
     public int GetPlayerLevelForUnlockCoinFish(int fishId)
     {
         if (allPlayerLevelRewardConfig.Find(row => row.FishReward == fishId) is { } row) return row.LevelCost;
@@ -136,8 +136,7 @@ partial class PlayerInfoCtrl
     }
 
     /// <summary>
-    /// Sets the player's level by the number of their unlocked fish: to the level that brings the next fish.
-    /// The caller then unlocks that fish.
+    /// Sets the player's level by the number of fish they have unlocked, to the level that unlocks the next one. The caller then unlocks that fish.
     /// </summary>
     void SetLevelByFishCount()
     {

@@ -2,7 +2,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class PlayerInfoCtrl
 {
     public int GetWinCountTodayByGameMode(SolitaireMode mode) =>

@@ -5,7 +5,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// How the player's deals went: ever, today, and in a row.
+// Keeps statistics of the player's deals: overall, today's, and streaks.
 partial class PlayerInfoCtrl
 {
     const int HighScoreCount = 10;
@@ -13,12 +13,12 @@ partial class PlayerInfoCtrl
     public void OnLevelStart(SolitaireMode mode, bool isDraw3)
     {
         IsLevelFinishedJustNow = false;
-        // Counts the experience of earlier deals, which was shown already. Otherwise the bar would jump back before the next gain.
+        // Counts the experience of earlier deals, which was shown already. Otherwise the experience bar would jump back before the next gain.
         CleanExpCache();
         Count(mode, isDraw3, static data => data.levelDealStartTotalTimes++);
     }
 
-    /// <summary>Called when a deal is on the table, a new one or a replay.</summary>
+    /// <summary>Called when a new or replayed deal is on the card table.</summary>
     public void OnNewDealWithSeed()
     {
         saveData.isStuckJustNow = false;
@@ -60,7 +60,7 @@ partial class PlayerInfoCtrl
         static void LengthenStreak(ref int current, ref int longestStreak) => longestStreak = Math.Max(longestStreak, ++current);
     }
 
-    /// <summary>Updates the records for score, time and moves, each by itself. Returns whether one of them is new.</summary>
+    /// <summary>Updates the records for score, time and moves separately. Returns whether one of them is new.</summary>
     public bool UpdateBestLevelSummary(bool isDraw3, LevelSummaryBaseData summaryData)
     {
         UpdateHighScoreRank(isDraw3, summaryData);
@@ -82,7 +82,7 @@ partial class PlayerInfoCtrl
 
     public int GetTotalUsedBoostItemCount(int itemId) => saveData.useBoostTimeDict.GetValueOrDefault(itemId);
 
-    /// <summary>Called when the player asks for another deal instead of that of a main level.</summary>
+    /// <summary>Called when the player asks for another deal in a main level.</summary>
     public void SkipMainLevel()
     {
         saveData.mainLevelDraw1SkipTimes++;

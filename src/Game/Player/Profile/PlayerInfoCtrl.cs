@@ -8,7 +8,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Player;
 
-/// <summary>The player's profile: level and experience, name and picture, and how their deals went.</summary>
+/// <summary>The player's profile: level and experience, name and picture, and statistics of their deals.</summary>
 public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
 {
     const string DefaultNameKey = "MyProfile_Name_default_player";
@@ -35,7 +35,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     /// <summary>Returns the saved record itself, for callers that only read.</summary>
     public PlayerInfoSaveData GetAllPlayInfo() => saveData;
 
-    /// <summary>Called when the game has loaded. If the last run's experience is enough for a new level, the home screen grants it.</summary>
+    /// <summary>Called when the game has loaded. If the last run's experience is enough for a new level, the home screen grants that level.</summary>
     public void OnLoadingBarFinished()
     {
         if (gameCtrl.AppService.InstallVersion <= LastVersionWithoutLevels && GetPlayerLevel() <= 1) SetLevelByFishCount();
@@ -45,7 +45,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
 
     public void OnEnterHome() => IsLevelFinishedJustNow = false;
 
-    /// <summary>Called when the home screen is about to show what the last deal paid.</summary>
+    /// <summary>Called when the home screen is about to show the rewards of the last deal.</summary>
     public void JustPassLevelViewRefreshed()
     {
         saveData.JustPassLevelViewNotRefresh = false;
@@ -62,7 +62,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
         }
     }
 
-    /// <summary>The name that the player chose, or "Player1234" in their language.</summary>
+    /// <summary>Returns the name that the player chose, or a default name such as "Player1234" in their language.</summary>
     public string GetPlayerDisplayNickName()
     {
         if (string.IsNullOrEmpty(saveData.PlayerNickname)) return "";
@@ -80,7 +80,7 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        // An impossible level from a damaged file has no next one to reach, and the home screen would announce a new level again and again.
+        // With an impossible level from a damaged file, the home screen would announce a new level again and again.
         const int MaxLevel = 1 << 30;
         if (saveData.PlayerCurLevel is <= 0 or > MaxLevel) saveData.PlayerCurLevel = InitRecord().PlayerCurLevel;
         // With an unreadable name, the settings could not be opened. Null lets the player get a new default name.

@@ -40,11 +40,11 @@ public sealed class PlayerInfoSaveData
     bestSummaryTodayDraw3 = LevelSummaryBaseData.DefaultSummaryData();
     public Dictionary<int, int> useBoostTimeDict = [];
 
-    /// <summary>The ten best, the highest first.</summary>
+    /// <summary>The ten best scores, the highest first.</summary>
     public List<HighScoreRankData> HighScoreRankDraw1 = [], HighScoreRankDraw3 = [];
 }
 
-/// <summary>How deals of one kind went.</summary>
+/// <summary>Statistics for one game mode and draw mode.</summary>
 public sealed class LevelPassDataForGta
 {
     public int levelDealStartTotalTimes, levelDealFirstStuckTimes, levelDealTotalStuckTimes;
@@ -62,5 +62,5 @@ public sealed class HighScoreRankData
     public int Score;
 }
 
-/// <summary>How far away the next fish for a player level is.</summary>
+/// <summary>The player's progress towards the level that unlocks the next fish.</summary>
 public readonly record struct NextUnlockFishInfo(int current, int totalNeed, int levelCostCount, int fishID);

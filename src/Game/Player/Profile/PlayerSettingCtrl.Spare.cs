@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class PlayerSettingCtrl
 {
     public bool NeedWinAnimation { get => saveData.NeedWinAnimation; set => saveData.NeedWinAnimation = value; }
@@ -16,7 +16,7 @@ partial class PlayerSettingCtrl
 
     public void SetGravityState(bool isEnable) => saveData.GravityState = isEnable;
 
-    /// <summary>Plays a track, if the player wants music.</summary>
+    /// <summary>Plays a track if music is turned on.</summary>
     public void SetMusic(SoundConfigEnum soundId)
     {
         if (MusicState) SoundConfigManager.PlayBgm(soundId);

@@ -24,7 +24,7 @@ public sealed partial class PlayerSettingCtrl : BaseRecordCtrl<PlayerSettingSave
     public bool IsBottomToolBarStayInGame { get => saveData.IsBottomToolbarStayInGame; set => saveData.IsBottomToolbarStayInGame = value; }
     public bool IsAutoHintEnable { get => saveData.IsAutoHintEnable; set => saveData.IsAutoHintEnable = value; }
 
-    /// <summary>Whether cards go to the foundations by themselves.</summary>
+    /// <summary>Whether cards move to the foundations automatically.</summary>
     public bool IsQuickPlayForCollect { get => saveData.IsQuickPlayForCollect; set => saveData.IsQuickPlayForCollect = value; }
 
     public LocalizationType LocalizationType

@@ -5,7 +5,7 @@ namespace Coralby.Game.Player;
 
 public enum AnswerResult { None, Correct }
 
-/// <summary>A streak: the first good answer begins it, each further one counts.</summary>
+/// <summary>A streak: the first correct answer starts it, each further one is counted.</summary>
 public sealed class ComboInLevelData
 {
     public bool isTriggered;
@@ -26,10 +26,10 @@ public sealed class ComboSaveData
     }
 }
 
-/// <summary>Counts good answers in a row. A streak ends with its deal and is never saved.</summary>
+/// <summary>Counts correct answers in a row. A streak ends with its deal and is never saved.</summary>
 public sealed partial class ComboCtrl : BaseSaveCtrl
 {
-    /// <summary>Saved in place of a streak.</summary>
+    /// <summary>The saved data, which is always empty because streaks aren't saved.</summary>
     const string EmptyJsonString = "\"\"";
 
     readonly ComboSaveData saveData = new();

@@ -2,7 +2,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class ScoreSysCtrl
 {
     static readonly Dictionary<ScoreCollectType, int> ScoreForCollectTypeDict = new() { [ScoreCollectType.Combo] = 1, [ScoreCollectType.KeyWord] = 1 };
@@ -31,7 +31,7 @@ partial class ScoreSysCtrl
     public int CurrentScoreIncludeLevelCache(SolitaireMode playMode, bool isReplay) =>
         GetCache(playMode) == null ? 0 : saveData.CurrentScore + CurrentLevelScore(playMode, isReplay);
 
-    /// <summary>Whether the next reward is reached.</summary>
+    /// <summary>Whether the score is enough for the next reward.</summary>
     public bool CurrentRewardState(SolitaireMode playMode, bool isReplay) => CurrentScoreIncludeLevelCache(playMode, isReplay) >= CurrentStageNeedScore;
 
     public void ForceCleanScore(SolitaireMode playMode)
@@ -47,7 +47,7 @@ partial class ScoreSysCtrl
         saveData.CurrentRewardStage++;
     }
 
-    /// <summary>After the last stage, its value stays.</summary>
+    /// <summary>Returns the value of the current stage. Stages beyond the list use its last value.</summary>
     int GetCurrentStageValue(List<int> valuesByStage) => valuesByStage.Count == 0 ? 0
         : valuesByStage[Math.Min(saveData.CurrentRewardStage, valuesByStage.Count - 1)];
 }

@@ -3,7 +3,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;
 
-/// <summary>What brings points.</summary>
+/// <summary>Actions that earn points.</summary>
 public enum ScoreCollectType
 {
     None = 0, BonusWord = 10, Combo = 20, MainGameLevelComplete = 30, DailyPuzzleComplete = 40, KeyWord = 50, BackDoor = 100,
@@ -29,12 +29,12 @@ public sealed class ScoreSysSaveData
 /// <summary>Points that add up over many deals towards a reward. The points of a deal count when it is won.</summary>
 public sealed partial class ScoreSysCtrl : BaseRecordCtrl<ScoreSysSaveData>
 {
-    /// <summary>Points that each reward costs, and how large it is. The game has no such rewards so far.</summary>
+    /// <summary>Points needed for each reward, and the size of the reward. The game has no such rewards so far.</summary>
     readonly List<int> rewardStage = [], rewardNumber = [];
 
     public override string SaveContentKey => SaveModleName.SCORE_SYS;
 
-    /// <summary>Called when a deal is won: its points count with the next update.</summary>
+    /// <summary>Called when a deal is won, so that its points count with the next update.</summary>
     public void SetCacheCleanTag(SolitaireMode playMode, bool isReplay)
     {
         if (GetCache(playMode) is { } cache && !(playMode == SolitaireMode.Main && isReplay)) cache.CleanCache = true;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Screens;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class BaseButtonColtroller
 {
     public void IsMuteButton(bool isMute) => clickAudio = !isMute;

@@ -5,7 +5,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>A button of a window, which plays a click and runs one action.</summary>
+/// <summary>A button of a window, which plays a click sound and runs one action.</summary>
 public partial class BaseButtonColtroller : Component
 {
     Action? clickButtonCallback;
@@ -20,7 +20,7 @@ public partial class BaseButtonColtroller : Component
     /// <summary>Whether the button also looks disabled when it is switched off.</summary>
     public bool raycastControlBtn { get; set; }
 
-    /// <summary>Sets what a tap does, in place of what it did before.</summary>
+    /// <summary>Sets the callback for taps, replacing the previous one.</summary>
     public virtual void Init(Action? action, bool withSound = true)
     {
         clickButtonCallback = action;

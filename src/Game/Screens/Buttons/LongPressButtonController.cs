@@ -14,7 +14,7 @@ public sealed class LongPressButtonController : Component, IUpdate
 
     public void Init(Action? action) => clickAction = action;
 
-    /// <summary>Sets the seconds between two repetitions.</summary>
+    /// <summary>Sets the interval between two repetitions, in seconds.</summary>
     public void SetTriggerInterval(float seconds) => triggerInterval = seconds;
 
     public void SetButtonState(bool isEnabled)

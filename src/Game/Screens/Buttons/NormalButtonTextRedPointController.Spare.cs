@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class NormalButtonTextRedPointController
 {
     public void SetTextColor(SKColor colour)

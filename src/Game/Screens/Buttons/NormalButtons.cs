@@ -7,7 +7,7 @@ public class NormalButtonController : BaseButtonColtroller
 {
     public Text? buttonInfoLabel { get; set; }
 
-    /// <summary>Sets what a tap does, and enables the button.</summary>
+    /// <summary>Sets the callback for taps, and enables the button.</summary>
     public override void Init(Action? action, bool withSound = true)
     {
         base.Init(action, withSound);
@@ -33,7 +33,7 @@ public sealed partial class NormalButtonTextRedPointController : NormalButtonTex
     public void HideRedPoint() => redPoint.ShowRedPoint(false, null);
 }
 
-/// <summary>An underlined text without a button's face, for what is rarely needed.</summary>
+/// <summary>An underlined text link, for rarely needed actions.</summary>
 public sealed class NormalButtonTextLinkController : NormalButtonController, ILateUpdate
 {
     public Node underLineImage { get; set; } = null!;
@@ -47,7 +47,7 @@ public sealed class NormalButtonTextLinkController : NormalButtonController, ILa
     public void LateUpdate() => UpdateUnderLine();
 }
 
-/// <summary>A button that offers a video, either for what its text says or for a number of coins.</summary>
+/// <summary>A button that offers a video. It shows a text or a number of coins.</summary>
 public sealed class NormalButtonAdIconController : NormalButtonController
 {
     bool TextIsCoinsNumber;
@@ -59,7 +59,7 @@ public sealed class NormalButtonAdIconController : NormalButtonController
 
     public Node normalPoint { get; set; } = null!;
 
-    /// <summary>Sets whether the button shows a number of coins. This takes effect with the next text.</summary>
+    /// <summary>Sets whether the button shows a number of coins. Takes effect when the text is next set.</summary>
     public void SetTextIsCoinsNumber(bool showsCoinCount) => TextIsCoinsNumber = showsCoinCount;
 
     public override void RefreshText(string text)

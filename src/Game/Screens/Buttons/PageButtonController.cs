@@ -4,7 +4,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Shows which page of several is open, by dots or by a number, between two arrows that turn the pages.</summary>
+/// <summary>A page indicator with dots or a page number, between two arrows that turn the pages.</summary>
 public sealed partial class PageButtonController : Component
 {
     const float pointSize = 40, buttonSize = 62, numberWidth = 148;
@@ -26,7 +26,7 @@ public sealed partial class PageButtonController : Component
     public int currentIndex { get; private set; }
     public int allPointNumber { get; private set; }
 
-    /// <summary>Shows the open page with a dot for each page.</summary>
+    /// <summary>Shows a dot for each page, with the open one highlighted.</summary>
     public void InitUsePoint(int pageCount, int index, ClickCallback? callback) => Show(pageCount, index, callback, withNumber: false);
 
     public void SetIndex(int index, bool withCallback)

@@ -14,7 +14,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 {
     const float REWARD_EFFECT_TIME = 0.5f, ButtonAppearTime = 0.2f;
 
-    /// <summary>After the sound of an opening chest, it isn't played again for this many seconds.</summary>
+    /// <summary>Minimum interval between two sounds of an opening chest, in seconds.</summary>
     const float FanfareInterval = 1;
 
     Node? chestStageObject;
@@ -25,7 +25,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 
     protected override void InitExternalData(ClaimUIData data) => SetUIData();
 
-    /// <summary>The rewards appear with the panel, except those in a chest, which wait until it springs open.</summary>
+    /// <summary>Shows the rewards together with the panel. Rewards in a chest appear later, when it springs open.</summary>
     public override void BeforeOpen()
     {
         base.BeforeOpen();
@@ -50,10 +50,10 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
         base.AfterClose();
     }
 
-    /// <summary>The icon of the cell that shows this very reward object. Null if none does.</summary>
+    /// <summary>Returns the icon of the cell that shows this reward instance; null if there is none.</summary>
     public Node? GetFlyStart(CommonRewardItemData reward) => Array.Find(rewardsUIItem, cell => cell.DataRefrenceEqual(reward))?.icon.Node;
 
-    /// <summary>The back key takes the rewards.</summary>
+    /// <summary>Claims the rewards when the back key is pressed.</summary>
     protected override void DoAndroidBack()
     {
         if (!CurrentButtonLockState) OnClickCollect();
@@ -88,7 +88,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     void SetRewards()
     {
         HideAllItemsOnInit();
-        // Rewards without a cell have been paid as well, and fly all the same.
+        // Rewards without a cell aren't shown, but the player has received them, and they still fly to their counters.
         for (var i = 0; i < CellCount; i++) rewardsUIItem[i].SetData(Data.RewardItems[i]);
         Arrange();
     }
@@ -128,7 +128,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
         if (CellCount > 0) anim.Play(CommonAnimalName.GetRewardAppearAniNameByCount(CellCount));
     }
 
-    // If the chest can't be loaded, its place stays empty; the rewards appear all the same.
+    // If the chest can't be loaded, the rewards appear without it.
     void ShowChest(string template) => World.Pool.Take(template, taken =>
     {
         if (taken.Failed) return;
@@ -137,7 +137,7 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
         chestStageObject.Animator.Play("Opening");
     });
 
-    /// <summary>Coins and diamonds fly once for all rewards of their kind, from the last one's cell.</summary>
+    /// <summary>Makes the rewards fly to their counters. Coins and diamonds each fly as one group, from the last cell of their kind.</summary>
     void FlyThingsCallback()
     {
         var data = Data;

@@ -12,32 +12,31 @@ public sealed class ClaimUIData
 
     public string chestTemplateName { get; set; } = "";
 
-    /// <summary>Where the rewards come from.</summary>
     public ItemGotSourceType ClaimSourceType { get; set; } = ItemGotSourceType.main_level_pass_reward;
 
-    /// <summary>The keys of the texts that name the games and events which paid the rewards. Empty if that is clear without them.</summary>
+    /// <summary>Text keys for the names of the games and events that gave the rewards; empty if the source is obvious.</summary>
     public IReadOnlyList<string> GameNameKeys { get; set; } = [];
 
     public List<CommonRewardItemData> RewardItems { get; set; } = [];
 
-    /// <summary>How many of the coins are on the counter already, and don't fly there.</summary>
+    /// <summary>Number of coins that don't fly, since the counter already includes them.</summary>
     public int CoinsAlreadyInTotal { get; set; }
 
-    /// <summary>How many of the diamonds are on the counter already, and don't fly there.</summary>
+    /// <summary>Number of diamonds that don't fly, since the counter already includes them.</summary>
     public int DiamondsAlreadyInTotal { get; set; }
 
-    /// <summary>Called by the claim button. It has to close the window.</summary>
+    /// <summary>Called when the player claims the rewards. The callback must close the window.</summary>
     public Action? ClaimClickCallBack { get; set; }
 
-    /// <summary>Flies coins: start, count, callback.</summary>
+    /// <summary>Makes coins fly to their counter. Parameters: start node, number of coins, and callback.</summary>
     public Action<Node?, int, Action?>? FlyCoinAction { get; set; }
 
-    /// <summary>Flies card backs and decks: item, start, kind, callback.</summary>
+    /// <summary>Makes a card back or a deck fly to the button for themes. Parameters: item id, start node, kind of flight, and callback.</summary>
     public Action<int, Node?, FlyItemType, Action?>? FlyCardBackOrFaceAction { get; set; }
 
-    /// <summary>Flies jars: start, item, callback.</summary>
+    /// <summary>Makes a jar fly to the merge game. Parameters: start node, item id, and callback.</summary>
     public Action<Node?, int, Action?>? FlyJars { get; set; }
 
-    /// <summary>Flies diamonds: start, target, count, callback, delay in seconds.</summary>
+    /// <summary>Makes diamonds fly to their counter. Parameters: start and target node, number of diamonds, callback, and delay in seconds.</summary>
     public Action<Node?, Node?, int, Action?, float>? FlyDiamondAction { get; set; }
 }

@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>A reward in a cell: its icon and how many.</summary>
+/// <summary>Shows a reward in a cell, with its icon and count.</summary>
 public sealed partial class CommonrewardItemUI : Component
 {
     float initialIconY;

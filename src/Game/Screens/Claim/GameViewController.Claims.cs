@@ -3,10 +3,10 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// The window that shows what the player has just received.
+// Opens the window that shows what the player has just received.
 partial class GameViewController
 {
-    /// <summary>Shows rewards that were granted before. They fly to their counters when the window closes.</summary>
+    /// <summary>Shows rewards that the player has already received. They fly to their counters when the window closes.</summary>
     public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, IReadOnlyList<string>? gameNameKeys = null,
         int coinsAlreadyInTotal = 0, int diamondsAlreadyInTotal = 0) => showUIController.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData
     {

@@ -5,7 +5,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>A treasure chest: closed, waiting to be opened, springing open, open. Its states are clips of its node.</summary>
+/// <summary>A treasure chest: closed, waiting to be opened, springing open, or open. Each state is an animation clip of the node.</summary>
 public sealed class RewardChest : Component
 {
     /// <summary>Seconds that the chest takes to spring open.</summary>
@@ -38,7 +38,7 @@ public sealed class RewardChest : Component
     public static RewardChest Build(Node parent)
     {
         var node = parent.Add(nameof(RewardChest)).Place(0, 0, Size, Size);
-        // The pivot lies at the foot, so that the chest crouches and jumps from there.
+        // The pivot is at the bottom, so that the chest crouches and jumps from there.
         var chest = node.Add("Chest").Place((.5f, 0), (0, 0), (Size, Size), (.5f, 0));
         foreach (var (name, icon) in new[] { ("Closed", Icon.Chest), ("Open", Icon.OpenChest) })
             chest.Picture(PictureLibrary.GetOrAdd($"reward {icon}",

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Screens;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class BaseDialogUIController
 {
     public void SetButtonState(bool isEnabled) => closeButtonCtrl.SetButtonState(isEnabled);

@@ -2,12 +2,12 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>The header of a dialog: its title and its close button, which is hidden on good news.</summary>
+/// <summary>The header of a dialog, with its title and its close button.</summary>
 public sealed partial class BaseDialogUIController : Component
 {
     public required Text titleLabel { get; init; }
 
-    /// <summary>Closes the window unless it gets another action.</summary>
+    /// <summary>The close button. It closes the window unless another callback is set.</summary>
     public required EventButtonController closeButtonCtrl { get; init; }
 
     public void InitInfo(string titleInfo, Action closeEvent)

@@ -2,7 +2,7 @@ using Coralby.Game.Common;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Three pictures with a text each, as addresses and keys.</summary>
+/// <summary>Addresses of three pictures, and the keys of their texts.</summary>
 public sealed record CommonSystemFlowUIData(IReadOnlyList<string> strImageAddresses, IReadOnlyList<string> strDesKeys);
 
 /// <summary>Explains how something works, in three pictures.</summary>

@@ -28,7 +28,7 @@ partial class MessageDialogUIController
         ui.buttonCtrlx2_1.Node.Name = "Right";
     });
 
-    /// <summary>Makes the panel as high as its texts and buttons need.</summary>
+    /// <summary>Fits the height of the panel to its texts and buttons.</summary>
     void Arrange()
     {
         var text = Math.Max(MinTextHeight, contentLabel.MeasureHeight(TextWidth));

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Screens;
 
-/// <summary>Tells the player something and asks for one answer or one of two.</summary>
+/// <summary>A message dialog with up to two buttons.</summary>
 public sealed partial class MessageDialogUIController : UIWindowBase<MessageDialogUIData>
 {
     protected override void InitExternalData(MessageDialogUIData uiData)
@@ -22,7 +22,7 @@ public sealed partial class MessageDialogUIController : UIWindowBase<MessageDial
         Arrange();
     }
 
-    /// <summary>Each button closes the dialog too, so the close action is run here, last and once.</summary>
+    /// <summary>Runs the close action. All buttons close the dialog, so it runs exactly once, after the callback of the button.</summary>
     public override void BeforeClose()
     {
         base.BeforeClose();

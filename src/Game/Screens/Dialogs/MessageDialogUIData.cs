@@ -3,7 +3,7 @@ namespace Coralby.Game.Screens;
 /// <summary>One button of a dialog.</summary>
 public sealed record ButtonBaseInfo(string LabelInfo = "", Action? ClickEvent = null);
 
-/// <summary>What a message dialog says and asks.</summary>
+/// <summary>Texts of a message dialog, and the callbacks for its buttons.</summary>
 public sealed class MessageDialogUIData
 {
     public string TitleInfo { get; set; } = "";

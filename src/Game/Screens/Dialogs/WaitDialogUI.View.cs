@@ -13,10 +13,10 @@ partial class WaitDialogUI
     public static WaitDialogUI Build(Node parent)
     {
         var ui = UiKit.Window<WaitDialogUI>(parent);
-        // The window may open without the shared backdrop, and nothing beneath it may be touched.
+        // The shared backdrop may be missing, so the window gets its own overlay, which blocks touches below it.
         MaskUICtrl.AddDimmingOverlay(ui.Node);
         var panel = ui.panel = ui.Node.Panel(Width, 380);
-        // A fish swims its rounds in a porthole and leaves bubbles behind.
+        // A fish circles inside a porthole and leaves a trail of bubbles.
         var round = panel.Picture(PictureLibrary.GetOrAdd("wait bowl", WidgetArt.Porthole(PortholeSize, new(0xFF9BE8F2), new(0xFF2E9CC8))),
             y: 38).Node.Box(0, 0);
         round.Icon(Icon.Fish, 84, 0, FishOrbitRadius).Node.Scale = new(-1, 1);

@@ -15,7 +15,7 @@ public sealed class WaitDialogUIData
     public bool IsHasCloseBtn { get; set; } = true;
     public string Content { get; set; } = "";
 
-    /// <summary>Shown after the video.</summary>
+    /// <summary>Text to show after the video.</summary>
     public string AfterContent { get; set; } = "";
 
     public RVAdsSourceType ViewType { get; set; }

@@ -7,14 +7,14 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// Lessons: a screen that has opened starts the one that is due there, and what the player does next ends it.
+// Starts lessons when screens open, and ends them when the player does what they ask for.
 partial class GameViewController
 {
     static GuideCtrl Guide => GuideCtrl.Instance;
 
     /// <summary>
-    /// What "Not now" does in the captain's speech bubble. Null if the lesson has no such link: only those that lead to a purchase do. The window
-    /// with the price has a button of its own for it.
+    /// Callback for "Not now" in the captain's speech bubble; null unless the lesson leads to a purchase. The window with the price has its own
+    /// button for this.
     /// </summary>
     public Action? PostponeLessonAction => Guide.CurrentEventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime
         or GuideEventType.EnterFishShopBuyUI ? PostponeLesson : null;
@@ -31,7 +31,7 @@ partial class GameViewController
                 Guide.PostponeShopLesson();
                 CancelLesson();
                 break;
-            // Players who have seen the price know the way and aren't led again.
+            // Players who have seen the price know how to buy a fish, so this lesson isn't repeated.
             case GuideEventType.BuyFish:
                 FinishLesson(GuideEventType.BuyFish);
                 showUIController.Close(GameViewConfigEnum.FishShopBuyUI);
@@ -43,7 +43,7 @@ partial class GameViewController
         else Home?.ContinueWithOneByOne();
     }
 
-    /// <summary>Starts the lesson that is due on a screen. False if there is none.</summary>
+    /// <summary>Starts the lesson that is due on a screen. Returns false if there is none.</summary>
     public bool TryShowGuideUI(GameViewConfigEnum viewId)
     {
         var lesson = viewId switch
@@ -59,7 +59,7 @@ partial class GameViewController
             _ => GuideEventType.None,
         };
         followUpLesson = GuideEventType.None;
-        // What a lesson is about may have gone meanwhile: an event may be over.
+        // The subject of the lesson may be gone by now, for example an event that has ended.
         if (lesson == GuideEventType.None || GetFirstStep(lesson) is not { } step) return false;
         Guide.StartGuideStep(step.configData.ID);
         ShowGuideBlockLayer();
@@ -76,13 +76,13 @@ partial class GameViewController
 
     public void CloseGuide(GuideFinishResultType finishResult) => KvUIMgr.Instance?.CloseGuide(finishResult);
 
-    /// <summary>Ends the current lesson if it is one of these, because the player did what it asks for.</summary>
+    /// <summary>Ends the current lesson if it is one of the given ones. Called when the player has done what the lesson asks for.</summary>
     public void FinishLesson(params ReadOnlySpan<GuideEventType> lessons)
     {
         if (lessons.Contains(Guide.CurrentEventType) && Guide.CurrentEventType != GuideEventType.None) CloseGuide(Guide.FinishGuideStep());
     }
 
-    /// <summary>The first step of a lesson. Null while its target isn't on the screen.</summary>
+    /// <summary>Returns the first step of a lesson; null while its target isn't on the screen.</summary>
     static GuideStepData? GetFirstStep(GuideEventType lesson)
     {
         if (Guide.GetGuideStepData(Guide.GetFirstStepIDOfEventType(lesson)) is not { } step) return null;
@@ -93,7 +93,7 @@ partial class GameViewController
 
     void ShowGuide(GuideStepData step)
     {
-        // The lesson may have been dropped while it waited.
+        // The lesson may have been cancelled while it waited.
         if (Guide.CurrentStepID != step.configData.ID) return;
         showUIController.Show(GameViewConfigEnum.GuideUI, step);
         Guide.DelayBeforeShowGuide = 0;
@@ -114,7 +114,7 @@ partial class GameViewController
         CloseGuide(GuideFinishResultType.WholeEventWithoutNext);
     }
 
-    /// <summary>Cancels a lesson whose target is gone, and goes on with the news that waited behind it.</summary>
+    /// <summary>Cancels a lesson whose target is gone, and continues with the announcements that waited for it.</summary>
     public void CancelLessonWithoutTarget()
     {
         CancelLesson();
@@ -128,14 +128,14 @@ partial class GameViewController
     }
 
     /// <summary>
-    /// The date by which to show a lesson; news with an earlier date comes first. A lesson about a new fish comes before all news that can wait:
-    /// players who win one deal a day get news on each visit, and would never see the lesson.
+    /// Sort key of lessons among the announcements on the home screen; the earliest comes first. A lesson about a new fish precedes all others that
+    /// can wait: players who win one deal a day get an announcement on each visit, and would never see the lesson.
     /// </summary>
     static DateTime LessonAnnouncementDeadline => Guide.GetGuideEventOnGotNewFish() == GuideEventType.None ? DateTime.MaxValue : DateTime.MinValue;
 
     /// <summary>
-    /// Holds back all other news while a new fish that leads to a lesson is still falling into the tank. Once it swims, the lesson may come another
-    /// day and holds back nothing.
+    /// Returns whether a new fish that leads to a lesson is still falling into the tank. All other announcements then wait. Once the fish swims, the
+    /// lesson can wait for another day.
     /// </summary>
     bool AnnounceNewFish(HomeUI home)
     {

@@ -3,12 +3,12 @@ using Coralby.Game.Common;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>The captain's speech bubble, with a button if nothing else has to be tapped.</summary>
+/// <summary>The captain's speech bubble, with a button if the player has nothing else to tap.</summary>
 public sealed partial class GuideContentUI : Component
 {
     const float FadeInTime = .2f, DistanceBelowTarget = 360, DistanceAboveTarget = 415, TopY = 455, LowTargetThresholdY = -450, Margin = 12;
 
-    /// <param name="onPostpone">What "Not now" does. Null if the lesson can't be postponed.</param>
+    /// <param name="onPostpone">Callback for "Not now"; null if the lesson can't be postponed.</param>
     public void Show(string text, bool hasButton, Action next, Action? onPostpone)
     {
         message.SetText(text);
@@ -19,8 +19,7 @@ public sealed partial class GuideContentUI : Component
         fadeGroup.FadeTo(1, FadeInTime);
     }
 
-    /// <param name="targetY">The height of the target, from the middle of the window. The speech bubble keeps clear of it, and of the counters above.
-    /// Null puts the bubble at the foot of the window.</param>
+    /// <param name="targetY">Height of the target above the centre of the window; null puts the speech bubble at the bottom.</param>
     public void MoveClearOfTarget(float? targetY) => captainAndBubble.Y = targetY switch
     {
         null => (speechBubble.Height - Node.Height) / 2 + Margin,

@@ -4,7 +4,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>What lessons can point at, by the numbers that the tutorial's table uses.</summary>
+/// <summary>Registry of everything that lessons can point at, by its number in the tutorial's config table.</summary>
 public sealed class GuideItemMgr : Singleton<GuideItemMgr>
 {
     readonly List<GuideReorderItem> reOrderItemList = [];
@@ -13,14 +13,14 @@ public sealed class GuideItemMgr : Singleton<GuideItemMgr>
 
     public void UnregisterReOrderItem(GuideReorderItem item) => reOrderItemList.Remove(item);
 
-    /// <summary>The registered item with this number. If several are on the screen, the one that came first. Null if there is none.</summary>
+    /// <summary>Returns the item with this number: the first one registered if there are several, null if there is none.</summary>
     public GuideReorderItem? GetReOrderItem(int itemId) => reOrderItemList.Find(item => item.itemID == itemId);
 }
 
-/// <summary>Something that a lesson lifts above its dimming overlay, so that only this can be seen and touched.</summary>
+/// <summary>An item that a lesson can show above its dimming overlay, to draw the player's attention to it.</summary>
 public sealed class GuideReorderItem : Component
 {
-    /// <summary>Lists around the item, which must not scroll while it is lifted.</summary>
+    /// <summary>The scroll views that contain the item. They are locked while it is above the overlay.</summary>
     readonly List<ScrollView> lockedLists = [];
 
     Canvas? showCanvas;
@@ -31,12 +31,10 @@ public sealed class GuideReorderItem : Component
     /// <summary>The part that the lesson points at. Null for the whole node.</summary>
     public Node? targetPos { get; init; }
 
-    /// <summary>Whether this component is removed after the step that has lifted it.</summary>
+    /// <summary>Whether this component is removed after the first step that has shown the item above the overlay.</summary>
     public bool IsRemovedAfterStep { get; init; }
 
-    /// <summary>
-    /// Whether the speech bubble is at the foot of the window. Higher up, it would cover things above the target that the lesson explains.
-    /// </summary>
+    /// <summary>Whether the speech bubble is at the bottom, so that it doesn't cover what the lesson explains above the target.</summary>
     public bool HasBubbleAtBottom { get; init; }
 
     public Node GetItemTransform() => targetPos ?? Node;
@@ -80,7 +78,7 @@ public sealed class GuideReorderItem : Component
 
 public static class NodeLessonExtensions
 {
-    /// <summary>Lets lessons point at a node. In the tutorial's table, its number is that of the first lesson that does so.</summary>
+    /// <summary>Lets lessons point at a node. The tutorial's config table refers to the node by the number of its first lesson.</summary>
     public static void MakeLessonTarget(this Node node, GuideEventType lesson, Node? target = null, bool hasBubbleAtBottom = false)
     {
         if (node.Get<GuideReorderItem>() == null)

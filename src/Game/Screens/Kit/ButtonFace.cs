@@ -9,7 +9,7 @@ public sealed class ButtonFace : Component
 {
     public required Image Face { get; init; }
 
-    /// <summary>What stands on the face and sinks with it.</summary>
+    /// <summary>Container for the text and the icon, which sink with the face.</summary>
     public required Node Content { get; init; }
 
     public required Func<SKColor, WidgetState, Picture> GetPicture { get; init; }
@@ -17,7 +17,7 @@ public sealed class ButtonFace : Component
     public Text? Label { get; set; }
     public Image? Icon { get; set; }
 
-    /// <summary>The name of the icon. Like the role, it can be changed at any time.</summary>
+    /// <summary>Name of the icon. It can be changed at any time, like <see cref="Role"/>.</summary>
     public string? IconName
     {
         get;
@@ -40,7 +40,7 @@ public sealed class ButtonFace : Component
 
     Button Button => field ??= Node.Get<Button>()!;
 
-    /// <summary>If not null, this state is shown, whatever the state of the button is.</summary>
+    /// <summary>State to show regardless of the button's own state; null to follow the button.</summary>
     public WidgetState? FixedState { get; set; }
 
     protected override void Created()
@@ -50,7 +50,7 @@ public sealed class ButtonFace : Component
         Button.EnabledChanged += _ => Refresh();
     }
 
-    // Also needed after a stay in the pool, which removes the pictures.
+    // The pool resets the pictures of a returned node, so they have to be set again.
     protected override void Enabled() => Refresh();
 
     internal static WidgetState GetState(Button button)

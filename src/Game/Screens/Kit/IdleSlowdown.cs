@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Screens;
 
 /// <summary>
-/// Slows the endless clips of a node down to a standstill while nobody touches anything: what turns or sways in half of the window costs more than
-/// the rest of the game. The next touch starts them again.
+/// Slows the endless clips of a node down to a standstill while the player is idle: drawing a large animation takes more time than the rest of the
+/// game. The next touch starts them again.
 /// </summary>
 public sealed class IdleSlowdown : Component, IUpdate
 {
@@ -22,7 +22,7 @@ public sealed class IdleSlowdown : Component, IUpdate
     {
         var isQuiet = Math.Min(World.IdleSeconds, World.RealTime - timeWhenEnabled) > IdleTimeout;
         speed = Math.Clamp(speed + World.RealFrameTime / (isQuiet ? -SlowdownDuration : SpeedUpDuration), 0, 1);
-        // Other clips have to reach their end, since something may wait for it.
+        // Clips that end keep their speed, since other code may be waiting for their end.
         Node.Animator.Speed = Node.Animator.IsEndless ? Ease.InOutSine.Evaluate(speed) : 1;
     }
 }

@@ -14,7 +14,7 @@ public sealed class Chip : Component
     public required Text Caption { get; init; }
 }
 
-/// <summary>An entry of a list: an icon, a name and a line below it. Anything else stands on its right side.</summary>
+/// <summary>A list entry with an icon, a title and a subtitle. Its right side is free for other widgets.</summary>
 public sealed class Cell : Component
 {
     public required Image Icon { get; init; }
@@ -22,13 +22,13 @@ public sealed class Cell : Component
     public required Text Subtitle { get; init; }
 }
 
-/// <summary>One thing that the player gets: its picture, and how many.</summary>
+/// <summary>A reward, shown as an icon with a count.</summary>
 public sealed class RewardCell : Component
 {
     public required Image Icon { get; init; }
     public required Text Count { get; init; }
 
-    /// <summary>Any icon or picture of the catalogue; an empty count is not shown.</summary>
+    /// <summary>Shows a reward with an icon or any other picture of the catalogue. The count may be empty.</summary>
     public void Show(string icon, string count)
     {
         Icon.Picture = UiKit.GetIconPicture(icon, Palette.Sky);
@@ -36,7 +36,7 @@ public sealed class RewardCell : Component
     }
 }
 
-/// <summary>Tabs side by side, one of them chosen.</summary>
+/// <summary>A row of tabs, one of which is selected.</summary>
 public sealed class Tabs : Component
 {
     const float SlideTime = 0.18f;
@@ -47,10 +47,10 @@ public sealed class Tabs : Component
     public required Node SelectionMarker { get; init; }
     public required IReadOnlyList<Toggle> All { get; init; }
 
-    /// <summary>The index of the chosen tab, from 0.</summary>
+    /// <summary>Zero-based index of the selected tab.</summary>
     public int SelectedIndex { get; private set; }
 
-    /// <summary>Chooses a tab, and sets a callback. This is called for that tab at once, and for each one that the player chooses.</summary>
+    /// <summary>Selects a tab, and sets the callback for selections. The callback also runs at once for this tab.</summary>
     public void Bind(Action<int> onChanged, int selectedIndex = 0)
     {
         this.onChanged = onChanged;
@@ -85,7 +85,7 @@ public sealed class Tabs : Component
         }
     }
 
-    // Also needed after a stay in the pool, which resets the colours of the texts.
+    // The pool resets the text colours of a returned node, so they have to be set again.
     protected override void Enabled() => Show(isInstant: true);
 
     Node GetTouchHighlight(int index) => All[index].Node.Find("Touched")!;
@@ -113,7 +113,7 @@ public sealed class Tabs : Component
     }
 }
 
-/// <summary>A switch whose knob slides over.</summary>
+/// <summary>Draws a toggle switch. Its knob slides when the value changes.</summary>
 sealed class ToggleSwitchFace : Component
 {
     const float SlideTime = 0.16f;
@@ -166,7 +166,7 @@ sealed class ToggleSwitchFace : Component
     }
 }
 
-/// <summary>Makes its node as wide as a text needs, but never narrower than high.</summary>
+/// <summary>Fits the width of its node to a text. The node is never narrower than it is high.</summary>
 sealed class TextWidthFitter : ChildLayout
 {
     public required Text Text { get; init; }
@@ -178,7 +178,7 @@ sealed class TextWidthFitter : ChildLayout
     protected override int GetLayoutHash() => HashCode.Combine(Text.Value, Text.Node.Active, Node.Size);
 }
 
-/// <summary>Makes its node as high as something within it needs.</summary>
+/// <summary>Makes its node as high as <see cref="Content"/>, plus a margin.</summary>
 sealed class ContentHeightFitter : ChildLayout
 {
     public required Node Content { get; init; }

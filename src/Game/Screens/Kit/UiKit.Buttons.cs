@@ -6,18 +6,18 @@ using Coralby.Game.Effects;
 
 namespace Coralby.Game.Screens;
 
-// Buttons, and everything else that can be tapped.
+// Adds buttons, and everything else that can be tapped.
 public static partial class UiKit
 {
-    /// <summary>The least distance between two buttons that stand side by side: a hand must not hit the wrong one.</summary>
+    /// <summary>Minimum distance between two buttons side by side, so that players don't hit the wrong one.</summary>
     public const float ButtonGap = 28;
 
-    /// <summary>A button with a text, an icon or both. <c>Init</c> sets its action; <c>clickButton.Enabled = false</c> turns it grey.</summary>
+    /// <summary>Adds a button with a text, an icon or both. <c>Init</c> sets its callback, <c>clickButton.Enabled = false</c> greys it out.</summary>
     public static NormalButtonTextController Button(this Node parent, string text, ColourRole role = ColourRole.Main, float width = 280,
         float height = 92, float x = 0, float y = 0, string? icon = null) =>
         parent.Button<NormalButtonTextController>(text, role, width, height, x, y, icon);
 
-    /// <summary>A button of the given class.</summary>
+    /// <summary>Adds a button of the given class.</summary>
     public static T Button<T>(this Node parent, string text, ColourRole role = ColourRole.Main, float width = 280, float height = 92, float x = 0,
         float y = 0, string? icon = null) where T : NormalButtonController, new()
     {
@@ -36,12 +36,12 @@ public static partial class UiKit
         return button;
     }
 
-    /// <summary>A round button with an icon.</summary>
+    /// <summary>Adds a round button with an icon.</summary>
     public static EventButtonController Round(this Node parent, string icon, ColourRole role = ColourRole.Secondary, float size = 84, float x = 0,
         float y = 0) =>
         parent.Round<EventButtonController>(icon, role, size, x, y);
 
-    /// <summary>A small round icon on a button. Touches go through to the button.</summary>
+    /// <summary>Adds a small round icon to a button. Touches pass through to the button.</summary>
     public static Image RoundIcon(this Node button, string icon, ColourRole role, float size, float x, float y) =>
         button.Picture(PictureLibrary.GetOrAdd($"round sign {icon} {size} {role}", WidgetArt.Round(size, role.GetColour(), icon)), x: x, y: y);
 
@@ -58,7 +58,7 @@ public static partial class UiKit
         return look.Node.Attach<T>();
     }
 
-    /// <summary>Writes a label below a round button. A tap on the label counts too.</summary>
+    /// <summary>Adds a label below a round button. The label can be tapped like the button.</summary>
     public static T WithLabelBelow<T>(this T button, string text) where T : Component
     {
         var label = button.Node.Title(text, 170, size: 22, colourBehind: Palette.Sea).Node.Place((0.5f, 0), (0, -23), (170, 30));
@@ -67,7 +67,7 @@ public static partial class UiKit
         return button;
     }
 
-    /// <summary>The round coral close button. Like the back key, it also works while rewards fly to their counters.</summary>
+    /// <summary>Adds the round coral close button. Like the back key, it works even while rewards fly to their counters.</summary>
     public static EventButtonController Close(this Node parent, float x = 0, float y = 0, float size = 76)
     {
         var close = parent.Round(Game.Icon.Close, ColourRole.Refuse, size, x, y);
@@ -76,7 +76,7 @@ public static partial class UiKit
         return close;
     }
 
-    /// <summary>The button of an event on the home screen: a picture on a round buoy, a name or the time left below it, and a red dot.</summary>
+    /// <summary>Adds an event button for the home screen: a picture on a buoy, with a red dot, and a name or the time left below it.</summary>
     public static EventButtonWithRedPointController Event(this Node parent, string icon, ColourRole role, string name = "", float x = 0, float y = 0)
     {
         const float size = 106, pill = 34, wide = 114;
@@ -98,7 +98,7 @@ public static partial class UiKit
         return button;
     }
 
-    /// <summary>Adds a golden ring to the button of an event, which shows how far the event has come. The ring fills from its lowest point.</summary>
+    /// <summary>Adds a golden ring to the button of an event, to show the player's progress. The ring fills from its lowest point.</summary>
     public static Image AddProgressRing(this EventButtonWithRedPointController button)
     {
         const float size = 106;
@@ -110,7 +110,7 @@ public static partial class UiKit
         return ring;
     }
 
-    /// <summary>Turns a node with a picture of its own into a button, which shrinks under the finger and clicks.</summary>
+    /// <summary>Turns a node with a picture of its own into a button with a press animation and a click sound.</summary>
     public static EventButtonController MakeTappable(this Node node) => node.MakeTappable<EventButtonController>();
 
     /// <inheritdoc cref="MakeTappable(Node)"/>
@@ -125,8 +125,8 @@ public static partial class UiKit
     }
 
     /// <summary>
-    /// Marks a button that spends something or gives it up. It ignores a click that only brings the game back to the front, and hasty clicks that began
-    /// in another window.
+    /// Makes a button ignore accidental taps: a click that only brings the program window to the front, and hasty clicks that began in another window.
+    /// For buttons that cost the player something.
     /// </summary>
     public static T IgnoreAccidentalTaps<T>(this T button) where T : BaseButtonColtroller
     {
@@ -141,10 +141,10 @@ public static partial class UiKit
         node.Sequence().Add(node.RotateTo(-9, .07f)).Add(node.RotateTo(9, .11f)).Add(node.RotateTo(-5, .1f)).Add(node.RotateTo(0, .12f));
     }
 
-    /// <summary>Lets a node swell for a moment, because something has arrived there.</summary>
+    /// <summary>Enlarges a node for a moment, to show that something has arrived there.</summary>
     public static void Swell(this Node node) => node.Sequence().Add(node.ScaleTo(1.3f, .08f)).Add(node.ScaleTo(1, .28f).Ease(Ease.OutBack));
 
-    /// <summary>Moves the text of a button up, and returns a row for what stands below it, such as a price or a count.</summary>
+    /// <summary>Moves the text of a button up, and returns a row below it for a price or a count.</summary>
     public static Node AddSecondLine(this NormalButtonTextController button)
     {
         var (face, height) = (button.Node.Find("Face/Content")!, button.Node.Height);

@@ -3,10 +3,10 @@ using Coralby.Game.Art;
 
 namespace Coralby.Game.Screens;
 
-// Buttons with a special purpose: videos and links.
+// Adds buttons for videos, and text links.
 public static partial class UiKit
 {
-    /// <summary>A button that offers a video: for what its text says, or for coins after <c>SetTextIsCoinsNumber(true)</c>.</summary>
+    /// <summary>Adds a button that offers a video. It shows a text, or a number of coins after <c>SetTextIsCoinsNumber(true)</c>.</summary>
     public static NormalButtonAdIconController VideoButton(this Node parent, string text, float width = 280, float height = 92, float x = 0, float y = 0)
     {
         var button = parent.Button<NormalButtonAdIconController>(text, ColourRole.Bonus, width, height, x, y, Game.Icon.Video);
@@ -20,7 +20,7 @@ public static partial class UiKit
         return button;
     }
 
-    /// <summary>An underlined text without a button's face, for what is rarely needed.</summary>
+    /// <summary>Adds an underlined text link, for rarely needed actions.</summary>
     public static NormalButtonTextLinkController TextLink(this Node parent, string text, float width = 280, float x = 0, float y = 0, float size = 32)
     {
         var node = parent.Box(width, size * 2, x, y, "Link");

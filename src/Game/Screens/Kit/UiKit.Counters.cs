@@ -4,10 +4,10 @@ using Coralby.Game.Effects;
 
 namespace Coralby.Game.Screens;
 
-// Counters of what the player has, to which rewards fly.
+// Adds counters of coins, diamonds and experience, to which rewards fly.
 public static partial class UiKit
 {
-    /// <summary>How many coins the player has, always up to date. <c>Init</c> sets what a tap does.</summary>
+    /// <summary>Adds a counter of the player's coins, which updates itself. <c>Init</c> sets the callback for taps.</summary>
     public static FlyCoinBar CoinBar(this Node parent, float x = 0, float y = 0, float width = 190, bool withPlusButton = true)
     {
         var parts = AddCounter(parent, "CoinBar", Game.Icon.Coin, "Effect_flyitem_coin", width, x, y, withPlusButton);
@@ -15,7 +15,7 @@ public static partial class UiKit
             boomEfxList = parts.ArrivalEffects });
     }
 
-    /// <summary>How many diamonds the player has, always up to date. <c>Init</c> sets what a tap does.</summary>
+    /// <summary>Adds a counter of the player's diamonds, which updates itself. <c>Init</c> sets the callback for taps.</summary>
     public static FlyDiamondBar DiamondBar(this Node parent, float x = 0, float y = 0, float width = 160, bool withPlusButton = true)
     {
         var parts = AddCounter(parent, "DiamondBar", Game.Icon.Diamond, "Effect_R5_baozha_small", width, x, y, withPlusButton);
@@ -23,7 +23,7 @@ public static partial class UiKit
             clickBtn = parts.Button, boomEfxList = parts.ArrivalEffects });
     }
 
-    /// <summary>The player's level, and the progress to the next one.</summary>
+    /// <summary>Adds a bar with the player's level and the progress to the next one.</summary>
     public static FlyExpBar ExpBar(this Node parent, float x = 0, float y = 0, float width = 210)
     {
         var (node, icon, bar) = AddLevelBar(parent, "ExpBar", Game.Icon.Experience, ColourRole.Bonus, width, x, y);
@@ -65,7 +65,7 @@ public static partial class UiKit
         return (node, head, bar);
     }
 
-    // The effects lie behind the icon and the number, so that these can be read all the time.
+    // The effects lie behind the icon and the number, so that both stay legible.
     static RewardArrivalEffects AddRewardArrivalEffects(Node icon, string effectName)
     {
         var effects = RewardArrivalEffects.Build(icon.Parent!, effectName);

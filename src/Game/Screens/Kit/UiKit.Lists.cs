@@ -3,10 +3,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// Entries, and lists that hold many of them.
+// Adds lists and their entries.
 public static partial class UiKit
 {
-    /// <summary>An entry with an icon, a name and a line below it. Its right side is free for an amount, a button or a toggle.</summary>
+    /// <summary>Adds a list entry with an icon, a title and a subtitle. Its right side is free for an amount, a button or a toggle.</summary>
     public static Cell Cell(this Node parent, string icon, string title, string subtitle = "", float width = 550, float height = 122, float x = 0,
         float y = 0)
     {
@@ -23,7 +23,7 @@ public static partial class UiKit
         });
     }
 
-    /// <summary>A reward on a light background with its count at the foot.</summary>
+    /// <summary>Adds a reward on a light panel, with its count at the bottom.</summary>
     public static RewardCell Reward(this Node parent, float size = 150, float x = 0, float y = 0)
     {
         var panel = parent.RaisedPanel(size, size, x, y);
@@ -35,7 +35,7 @@ public static partial class UiKit
         });
     }
 
-    /// <summary>An area that scrolls. Add to its <c>Content</c>, which hangs from the upper edge.</summary>
+    /// <summary>Adds a scrolling area. Its items go into <c>Content</c>, which is anchored to the upper edge.</summary>
     public static ScrollView ScrollView(this Node parent, float width, float height, float x = 0, float y = 0, bool isHorizontal = false)
     {
         var node = parent.Box(width, height, x, y, "Scroll");
@@ -45,7 +45,7 @@ public static partial class UiKit
         return view;
     }
 
-    /// <summary>Any number of rows, of which only the visible ones exist: fill it with <c>Show</c>.</summary>
+    /// <summary>Adds a list that builds only its visible rows. <c>Show</c> fills it.</summary>
     public static ListView List(this Node parent, float width, float height, float x = 0, float y = 0, float spacing = 14, bool isHorizontal = false)
     {
         var list = parent.ScrollView(width, height, x, y, isHorizontal).Node.Attach<ListView>();
@@ -53,13 +53,13 @@ public static partial class UiKit
         return list;
     }
 
-    /// <summary>Any number of equal cells, several to a line. <c>Init</c> sets what fills them, <c>ShowList</c> shows them.</summary>
+    /// <summary>Adds a scrolling grid of equal cells. <c>Init</c> sets the callback that fills a cell, <c>ShowList</c> shows the cells.</summary>
     public static CircleScrollViewBase Cells(this Node parent, float width, float height, int cellsPerLine, Vector2 cell, Func<Node,
         Component> template, float x = 0, float y = 0, float spacing = 14) =>
         parent.List(width, height, x, y).Node.Attach(new CircleScrollViewBase { m_CellStageObject = template, CellSize = cell, m_Row = cellsPerLine,
             m_Spacing = spacing });
 
-    /// <summary>Pages side by side, one in view: a drag turns them. Fill it with <c>Show</c>.</summary>
+    /// <summary>Adds pages side by side, one visible at a time; a drag turns them. <c>Show</c> fills them.</summary>
     public static PageView Pages(this Node parent, float width, float height, float x = 0, float y = 0) =>
         parent.ScrollView(width, height, x, y, isHorizontal: true).Node.Attach<PageView>();
 }

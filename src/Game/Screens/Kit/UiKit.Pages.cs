@@ -4,13 +4,13 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-// Pages of the navigation bar.
+// Builds the pages of the navigation bar.
 public static partial class UiKit
 {
-    /// <summary>The room at the foot of a page that belongs to the navigation bar, and the band with the title.</summary>
+    /// <summary>Heights of the navigation bar below a page, and of the title bar at its top.</summary>
     public const float PageFooterHeight = 130, PageHeaderHeight = 118;
 
-    /// <summary>A page that the navigation bar opens, with a title and water in its own colours. The body lies between title and bar.</summary>
+    /// <summary>Builds a page with a title at the top, room for the navigation bar at the bottom, and water in the given colours.</summary>
     public static T BuildSeaPage<T>(Node parent, string title, WaterPalette water, Action<T, Node> build,
         float footerHeight = PageFooterHeight) where T : UIWindowBase, new()
     {
@@ -29,6 +29,6 @@ public static partial class UiKit
         return ui;
     }
 
-    /// <summary>Adds a strip over a page's title, with room for counters at its left end and a round button at its right.</summary>
+    /// <summary>Adds a strip to a page's header, with room for counters to the left of the title and a round button to the right.</summary>
     public static Node AddCounterStrip(this Node body) => body.Parent!.Find("Head")!.Box(750, PageHeaderHeight, name: "Counters");
 }

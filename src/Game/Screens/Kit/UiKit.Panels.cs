@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-// Panels and other surfaces. Those that carry other things return the node to add to.
+// Adds panels and other surfaces. Containers return the node to which their content is added.
 public static partial class UiKit
 {
     static readonly AnimationClip turnClip = new AnimationClip("Turn", 60).Loop().Rotate((0, 0), (60, -360, Ease.Linear));
 
-    /// <summary>A light panel with a coloured rim.</summary>
+    /// <summary>Adds a light panel with a coloured rim.</summary>
     public static Node Panel(this Node parent, float width, float height, float x = 0, float y = 0, ColourRole rimRole = ColourRole.Secondary)
     {
         var panel = parent.Box(width, height, x, y, "Panel");
@@ -17,7 +17,7 @@ public static partial class UiKit
         return panel;
     }
 
-    /// <summary>Water in front of the lower edge of a screen. In a wide window it continues at both sides.</summary>
+    /// <summary>Adds water in front of the lower edge of a screen. In a wide window it continues at both sides.</summary>
     public static Image Wave(this Node parent, float height)
     {
         // A whole number of waves, so that the copies join without a seam.
@@ -32,13 +32,13 @@ public static partial class UiKit
         Image Add(Node parent, float x)
         {
             var part = parent.Picture(picture, x: x);
-            // A tap beside a button is not a tap on what lies behind.
+            // Taps beside a button must not reach what lies behind the water.
             part.TakesTouch = part.CoversWindow = true;
             return part;
         }
     }
 
-    /// <summary>A sunken panel: settings, tabs, lists.</summary>
+    /// <summary>Adds a sunken panel, for settings, tabs and lists.</summary>
     public static Node SunkenPanel(this Node parent, float width, float height, float x = 0, float y = 0)
     {
         var panel = parent.Box(width, height, x, y, "Well");
@@ -46,7 +46,7 @@ public static partial class UiKit
         return panel;
     }
 
-    /// <summary>A raised panel: one entry of a list, one reward.</summary>
+    /// <summary>Adds a raised panel, for a list entry or a reward.</summary>
     public static Node RaisedPanel(this Node parent, float width, float height, float x = 0, float y = 0)
     {
         var panel = parent.Box(width, height, x, y, "Field");
@@ -54,7 +54,7 @@ public static partial class UiKit
         return panel;
     }
 
-    /// <summary>A bowed ribbon with a title; its tails hang out at both sides. The text may change.</summary>
+    /// <summary>Adds a curved ribbon, whose tails extend beyond its width, and returns its title. The text may be changed later.</summary>
     public static Text Ribbon(this Node parent, string text, float width = 480, float height = 92, float x = 0, float y = 0,
         ColourRole role = ColourRole.Refuse)
     {
@@ -70,7 +70,7 @@ public static partial class UiKit
         return title;
     }
 
-    /// <summary>A player's face in a coloured frame; the picture may change.</summary>
+    /// <summary>Adds a player's portrait in a coloured frame, and returns its picture, which may be changed later.</summary>
     public static Image Portrait(this Node parent, string picture, float size = 120, float x = 0, float y = 0,
         ColourRole rimRole = ColourRole.Secondary)
     {
@@ -84,7 +84,7 @@ public static partial class UiKit
         return face;
     }
 
-    /// <summary>Marks what the player has already got.</summary>
+    /// <summary>Adds a tick that marks something the player already has.</summary>
     public static Image CheckMark(this Node parent, float size = 70, float x = 0, float y = 0)
     {
         var checkMark = parent.Icon(Game.Icon.Check, size, x, y);
@@ -92,7 +92,7 @@ public static partial class UiKit
         return checkMark;
     }
 
-    /// <summary>Rays that turn slowly behind a prize.</summary>
+    /// <summary>Adds rays that turn slowly behind a prize.</summary>
     public static Image Rays(this Node parent, float size, float x = 0, float y = 0)
     {
         var rays = parent.Picture(PictureLibrary.GetOrAdd($"rays {size}", WidgetArt.Rays(size)), x: x, y: y);

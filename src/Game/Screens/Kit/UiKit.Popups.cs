@@ -5,13 +5,13 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-// Small windows with one message each.
+// Builds small windows with one message each.
 public static partial class UiKit
 {
     /// <summary>The parts of a picture popup: its body, the area with the picture, the text, and the strip for buttons.</summary>
     public readonly record struct PicturePopupParts(Node Body, Node PictureArea, Text Message, Node Footer);
 
-    /// <summary>A dialog with a picture, a short text below it, and buttons at its foot.</summary>
+    /// <summary>Builds a dialog with a picture, a short text below it, and buttons at the bottom.</summary>
     public static T BuildPicturePopup<T>(Node parent, string title, string message, Painting painting, float height, Action<T,
         PicturePopupParts> build, ColourRole rimRole = ColourRole.Secondary, float footerHeight = 158, int maxLines = 3) where T : UIWindowBase, new()
     {
@@ -34,7 +34,7 @@ public static partial class UiKit
     /// <summary>The parts of a window that shows a prize.</summary>
     public readonly record struct PrizeParts(Node Item, Text Title, Text Name, Text Description, NormalButtonTextController Next);
 
-    /// <summary>A window that shows something won: a ribbon, the item in a bubble, its name, and a button.</summary>
+    /// <summary>Builds a window for something won, with a ribbon, the item in a bubble, its name, and a button.</summary>
     public static T BuildPrizeWindow<T>(Node parent, string title, string button, Action<T, PrizeParts> build) where T : UIWindowBase, new()
     {
         var ui = Window<T>(parent);

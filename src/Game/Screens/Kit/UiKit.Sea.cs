@@ -6,10 +6,10 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-// Fish, bubbles, water and lights.
+// Adds fish, bubbles, water and lights.
 public static partial class UiKit
 {
-    /// <summary>A fish of this length that swims on the spot.</summary>
+    /// <summary>Adds a fish of the given length that swims in place.</summary>
     public static AnimatedSprite Fish(this Node parent, int id, float length = 150, float x = 0, float y = 0, bool facesLeft = false)
     {
         var node = parent.Box(0, 0, x, y, $"Fish {id}");
@@ -20,7 +20,7 @@ public static partial class UiKit
         return fish;
     }
 
-    /// <summary>A large fish that waves its tail, painted for its size. Fish of the shop can be given by number, others by their design.</summary>
+    /// <summary>Adds a large fish that waves its tail. It is painted at the given size.</summary>
     public static BentImage BigFish(this Node parent, FishDesign fish, float width, float height, float x = 0, float y = 0, bool facesLeft = false)
     {
         var body = parent.Box(width, height, x, y, fish.Name).Attach<BentImage>();
@@ -35,7 +35,7 @@ public static partial class UiKit
     public static BentImage BigFish(this Node parent, int fish, float width, float height, float x = 0, float y = 0, bool facesLeft = false) =>
         parent.BigFish(FishCatalogue.Find(fish)!, width, height, x, y, facesLeft);
 
-    /// <summary>A bubble with room for something inside.</summary>
+    /// <summary>Adds a bubble, into which other nodes can be placed.</summary>
     public static Image Bubble(this Node parent, float size, float x = 0, float y = 0, SKColor? colour = null)
     {
         var tone = colour ?? Palette.Lagoon;
@@ -44,10 +44,10 @@ public static partial class UiKit
         return bubble;
     }
 
-    /// <summary>Water with a garden at its foot, behind all else.</summary>
+    /// <summary>Adds a background of water with a garden at the bottom.</summary>
     public static void Sea(this Node parent, WaterPalette water)
     {
-        // The water reaches beyond the edges, so that there is no gap while the page grows in, or in a wide window.
+        // The water extends beyond the edges, so that no gap is visible in a wide window, or while the page scales up as it opens.
         var open = Show(parent.Add("Water"), WaterArt.PageBackground(water));
         open.TakesTouch = open.CoversWindow = open.IsOpaque = true;
         open.Node.Attach<FullScreenCover>();
@@ -57,7 +57,7 @@ public static partial class UiKit
         parent.Add("Bubbles").Place((.5f, 0), (-250, 300), (0, 0)).Attach(new Effect("Effect_R5_changjing_qipao_01"));
     }
 
-    /// <summary>Small lights that come and go.</summary>
+    /// <summary>Adds small twinkling lights.</summary>
     public static void Glints(this Node parent, float width, float height, float x = 0, float y = 0, float rate = 7, float maxSize = 54) =>
         parent.Box(0, 0, x, y, "Glints").Attach(new Effect(new ParticleSettings
         {
@@ -68,7 +68,7 @@ public static partial class UiKit
     static readonly AnimationClip floatClip = new AnimationClip("Float", 3).Loop().Move((0, 0, 0), (1.5f, 0, 12, Ease.InOutSine),
         (3, 0, 0, Ease.InOutSine));
 
-    /// <summary>Lets a thing rise and fall a little.</summary>
+    /// <summary>Makes a node bob gently up and down.</summary>
     public static Node StartFloating(this Node node)
     {
         node.Animator.Add(floatClip);
@@ -76,7 +76,7 @@ public static partial class UiKit
     }
 }
 
-/// <summary>A page's water and garden, as wide as the window. Whole gardens are added at both sides, so that the middle stays as it is.</summary>
+/// <summary>The water and the garden of a page. A wide window shows more of the garden at both sides, while its middle stays the same.</summary>
 sealed class SeaBackground(WaterPalette water, Node open) : Component
 {
     const float UsualWidth = 2250, MaxWidth = 3750, Height = 470;

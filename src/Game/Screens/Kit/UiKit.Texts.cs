@@ -4,20 +4,20 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-// Texts. Without a width, a text is as wide as it needs. With a width, it shrinks so that it doesn't need more lines.
+// Adds texts. Without a width, a text is as wide as necessary. With a width, the font shrinks if the text doesn't fit.
 public static partial class UiKit
 {
-    /// <summary>Ordinary text, dark on a light panel.</summary>
+    /// <summary>Adds ordinary dark text, for light panels.</summary>
     public static Text Text(this Node parent, string text, float width = 0, int maxLines = 1, float x = 0, float y = 0, float size = 27,
         Alignment align = Alignment.Middle) =>
         AddText(parent, text, size, FontWeight.Bold, width, maxLines, x, y, align);
 
-    /// <summary>The name of a row, or a heading in a panel.</summary>
+    /// <summary>Adds the name of a row, or a heading in a panel.</summary>
     public static Text Heading(this Node parent, string text, float width = 0, int maxLines = 1, float x = 0, float y = 0, float size = 34,
         Alignment align = Alignment.Middle) =>
         AddText(parent, text, size, FontWeight.Black, width, maxLines, x, y, align);
 
-    /// <summary>A small text, for notes.</summary>
+    /// <summary>Adds a small text, for notes.</summary>
     public static Text SmallText(this Node parent, string text, float width = 0, int maxLines = 1, float x = 0, float y = 0, float size = 24,
         Alignment align = Alignment.Middle)
     {
@@ -26,7 +26,7 @@ public static partial class UiKit
         return smallText;
     }
 
-    /// <summary>White letters with the outline that fits the colour they stand on.</summary>
+    /// <summary>Adds white text with an outline that suits the colour behind it.</summary>
     public static Text Title(this Node parent, string text, float width = 0, int maxLines = 1, float x = 0, float y = 0, float size = 46,
         SKColor? colourBehind = null, Alignment align = Alignment.Middle)
     {
@@ -35,7 +35,7 @@ public static partial class UiKit
         return title;
     }
 
-    /// <summary>An amount that the player gets or pays, such as "+120".</summary>
+    /// <summary>Adds an amount that the player gets or pays, such as "+120".</summary>
     public static Text Amount(this Node parent, string text, float width = 0, float x = 0, float y = 0, float size = 46,
         ColourRole role = ColourRole.Price, Alignment align = Alignment.Middle)
     {
@@ -61,7 +61,7 @@ public static partial class UiKit
         return text;
     }
 
-    /// <summary>A text near the lower edge of a window, which says that a tap skips the wait. The returned group is invisible at first.</summary>
+    /// <summary>Adds a text near the lower edge of a window, saying that a tap skips the wait. The returned group is invisible at first.</summary>
     public static AlphaGroup TapToSkip(this Node window, float y)
     {
         var group = window.Title("Game_TapToSkip", 600, size: 30, colourBehind: Palette.Sea).Node.Place((.5f, 0), (0, y),
@@ -70,7 +70,7 @@ public static partial class UiKit
         return group;
     }
 
-    /// <summary>A dark pill with a few words, for texts on water. It is as wide as the words.</summary>
+    /// <summary>Adds a short text on a dark pill of the same width, for use on water.</summary>
     public static Text TextChip(this Node parent, string text, float height = 40, float x = 0, float y = 0, SKColor? textColour = null)
     {
         var chip = parent.Box(height, height, x, y, "Plate");

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-// Things that show or take a value.
+// Widgets that show a value or let the player change it.
 public static partial class UiKit
 {
-    /// <summary>A switch. <c>Bind</c> sets its value and a callback for changes.</summary>
+    /// <summary>Adds a toggle switch. <c>Bind</c> sets its value and a callback for changes.</summary>
     public static Toggle Toggle(this Node parent, float x = 0, float y = 0, float height = 56)
     {
         var node = parent.Box(height * 1.9f, height, x, y, "Toggle");
@@ -21,7 +21,7 @@ public static partial class UiKit
         return toggle;
     }
 
-    /// <summary>A progress bar. <c>UpdateProgress</c> moves it, <c>UpdateDisplayContent</c> writes on it.</summary>
+    /// <summary>Adds a progress bar. <c>UpdateProgress</c> moves it, <c>UpdateDisplayContent</c> sets its text.</summary>
     public static BaseProgressBarUIController Progress(this Node parent, float width = 360, float height = 36, float x = 0, float y = 0,
         ColourRole role = ColourRole.Main)
     {
@@ -37,7 +37,7 @@ public static partial class UiKit
         return bar;
     }
 
-    /// <summary>Tabs that choose one of several pages.</summary>
+    /// <summary>Adds tabs for switching between pages.</summary>
     public static Tabs Tabs(this Node parent, string[] texts, float width = 600, float height = 76, float x = 0, float y = 0)
     {
         const float margin = 6;
@@ -61,7 +61,7 @@ public static partial class UiKit
         return panel.Attach(new Tabs { SelectionMarker = marker.Node, All = toggles });
     }
 
-    /// <summary>The red dot with a number or an exclamation mark, at the upper right corner of what calls for attention. Hidden at first.</summary>
+    /// <summary>Adds a red dot with a number or an exclamation mark to the upper right corner of a node. It is hidden at first.</summary>
     public static RedPointItem Badge(this Node parent, float x = -10, float y = -10, float size = 42)
     {
         var node = parent.Add("Badge").Place((1, 1), (x, y), (size, size));
@@ -86,7 +86,7 @@ public static partial class UiKit
         }
     }
 
-    /// <summary>A small red sign that says "New", a little askew.</summary>
+    /// <summary>Adds a small, slightly tilted red sign that says "New".</summary>
     public static Node NewItemTag(this Node parent, float height = 40, float x = 0, float y = 0, float rotation = -8)
     {
         var width = height * 2.3f;
@@ -97,7 +97,7 @@ public static partial class UiKit
         return tag;
     }
 
-    /// <summary>A dark pill with an icon over its left end: how many coins, how much time. There is room for a small caption above the number.</summary>
+    /// <summary>Adds a dark pill with an icon at its left end and a number or a time, with room for a small caption above it.</summary>
     public static Chip Chip(this Node parent, string icon, float width = 200, float height = 54, float x = 0, float y = 0, string caption = "")
     {
         var node = parent.Box(width, height, x, y, "Chip");
@@ -111,7 +111,7 @@ public static partial class UiKit
             Caption = title });
     }
 
-    /// <summary>A countdown. <c>Init</c> starts it.</summary>
+    /// <summary>Adds a countdown. <c>Init</c> starts it.</summary>
     public static SimpleCountDown CountDown(this Node parent, float width = 230, float height = 50, float x = 0, float y = 0)
     {
         var chip = parent.Chip(Game.Icon.Clock, width, height, x, y);
@@ -121,7 +121,7 @@ public static partial class UiKit
         return countDown;
     }
 
-    /// <summary>Shows which of several pages is open, between two arrows. <c>InitUsePoint</c> sets how many there are.</summary>
+    /// <summary>Adds a page indicator between two arrows. <c>InitUsePoint</c> sets the number of pages.</summary>
     public static PageButtonController PageDots(this Node parent, float x = 0, float y = 0)
     {
         var node = parent.Box(300, 62, x, y, "Dots");
@@ -138,7 +138,7 @@ public static partial class UiKit
         return dots;
     }
 
-    /// <summary>A text field with one line.</summary>
+    /// <summary>Adds a single-line text field.</summary>
     public static InputField Input(this Node parent, string hint, float width = 420, float height = 76, float x = 0, float y = 0)
     {
         var node = parent.SunkenPanel(width, height, x, y);

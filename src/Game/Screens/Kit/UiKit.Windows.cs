@@ -6,10 +6,10 @@ using Coralby.Game.Effects;
 
 namespace Coralby.Game.Screens;
 
-// Whole windows. Each takes a function that fills the window's fields and adds to its body.
+// Builds whole windows. A callback sets the window's fields and fills its body.
 public static partial class UiKit
 {
-    // Plants at the lower corners of a celebration.
+    // Plants for the lower corners of a celebration window.
     static Picture branchCoralPicture => PictureLibrary.GetOrAdd("celebration coral", new(170, 140, static c =>
     {
         SeaGardenArt.PaintBranchCoral(c, 70, 128, 1.1f, Palette.Coral);
@@ -22,7 +22,7 @@ public static partial class UiKit
         using (c.Transform(48, 104, .5f, -8)) Creatures.PaintShell(c, Palette.Pink);
     }) { OuterMargins = Ink.UniformMargins(6) });
 
-    /// <summary>A dialog with a title and a close button. The body's middle is (0, 0).</summary>
+    /// <summary>Builds a dialog with a title and a close button. The origin of its body is the centre.</summary>
     public static T BuildPopup<T>(Node parent, float width, float height, string title, Action<T, Node> build,
         ColourRole rimRole = ColourRole.Secondary) where T : UIWindowBase, new()
     {
@@ -38,7 +38,7 @@ public static partial class UiKit
         return ui;
     }
 
-    /// <summary>A dialog for good news: a ribbon across its upper edge and rays behind it.</summary>
+    /// <summary>Builds a dialog for good news, with a ribbon across its upper edge and rays behind it.</summary>
     public static T BuildCelebration<T>(Node parent, float width, float height, string title, Action<T, Node> build,
         ColourRole rimRole = ColourRole.Secondary, ColourRole ribbonRole = ColourRole.Refuse) where T : UIWindowBase, new()
     {
@@ -58,13 +58,13 @@ public static partial class UiKit
         return ui;
     }
 
-    /// <summary>A window that fills the screen, with a title and a close button at the top. The body is what lies below.</summary>
+    /// <summary>Builds a full-screen window with a title and a close button at the top, and the body below them.</summary>
     public static T BuildPage<T>(Node parent, string title, Action<T, Node> build) where T : UIWindowBase, new()
     {
         const float head = 120;
         var ui = Window<T>(parent);
         var page = ui.Node.Add("Page").Fill();
-        // The ground reaches beyond the edges, so that there is no gap while the page grows in, or in a wide window.
+        // The background extends beyond the edges, so that no gap is visible in a wide window, or while the page scales up as it opens.
         var ground = Show(page.Add("Ground").Fill(-2000, -50, -2000, -50), PictureLibrary.GetOrAdd("page", WidgetArt.PageBackground(400, 256)));
         ground.TakesTouch = ground.CoversWindow = ground.IsOpaque = true;
         ground.Node.Attach<FullScreenCover>();
@@ -76,14 +76,14 @@ public static partial class UiKit
         return ui;
     }
 
-    /// <summary>Keeps the panel of a dialog as high as what its body carries.</summary>
+    /// <summary>Keeps the height of a dialog's panel fitted to the content.</summary>
     public static void FitToContent(this UIWindowBase window, Node content, float margin = 34) =>
         window.Node.Find("Panel")!.Attach(new ContentHeightFitter { Content = content, Margin = WidgetArt.HeaderHeight + 13 + 2 * margin });
 
-    /// <summary>The title and the close button of a window.</summary>
+    /// <summary>Returns the header of a window, with its title and close button.</summary>
     public static BaseDialogUIController GetHeader(this UIWindowBase window) => window.Node.Find<BaseDialogUIController>()!;
 
-    /// <summary>An empty window that fills the screen, for windows with a look of their own.</summary>
+    /// <summary>Builds an empty full-screen window, for windows with a design of their own.</summary>
     public static T Window<T>(Node parent) where T : UIWindowBase, new() => parent.Add(typeof(T).Name).Fill().Attach<T>();
 
     /// <summary>Lets a node of a window fade, grow or slide in when it opens, and out when it closes.</summary>
@@ -96,7 +96,7 @@ public static partial class UiKit
         movingNode.Attach(new UIItemHideAnimation { animationType = hide, alphaPoint = group, scalePoint = movingNode });
     }
 
-    /// <summary>A fish that looks out from behind a panel.</summary>
+    /// <summary>Adds a fish that looks out from behind a panel.</summary>
     static void AddPeepingFish(this Node parent, string name, SkiaSharp.SKColor colour, SkiaSharp.SKColor stripeColour, int direction, float x,
         float y)
     {

@@ -8,25 +8,25 @@ namespace Coralby.Game.Screens;
 /// <summary>The purpose of a coloured widget, which decides its colour.</summary>
 public enum ColourRole
 {
-    /// <summary>The one thing that most players want here: green.</summary>
+    /// <summary>Green: the action that most players want.</summary>
     Main,
 
-    /// <summary>Everything else that is harmless: blue.</summary>
+    /// <summary>Blue: all other harmless actions.</summary>
     Secondary,
 
-    /// <summary>Closes or refuses; ribbons that celebrate: coral.</summary>
+    /// <summary>Coral: closing and refusing; also ribbons for celebrations.</summary>
     Refuse,
 
-    /// <summary>Costs something, or pauses: gold.</summary>
+    /// <summary>Gold: prices, and pausing.</summary>
     Price,
 
-    /// <summary>Videos, experience and magic: violet.</summary>
+    /// <summary>Violet: videos, experience and magic.</summary>
     Bonus,
 
-    /// <summary>Takes something back: amber.</summary>
+    /// <summary>Amber: undo.</summary>
     Undo,
 
-    /// <summary>How things look, and what one has collected: lagoon.</summary>
+    /// <summary>Lagoon blue: themes and collections.</summary>
     Theme,
 }
 
@@ -48,17 +48,17 @@ public static partial class UiKit
         _ => Palette.Violet,
     };
 
-    /// <summary>An empty node that holds others.</summary>
+    /// <summary>Adds an empty node that holds others.</summary>
     public static Node Box(this Node parent, float width, float height, float x = 0, float y = 0, string name = "Box") =>
         parent.Add(name).Place(x, y, width, height);
 
-    /// <summary>A strip along the upper edge, as wide as the parent.</summary>
+    /// <summary>Adds a strip along the upper edge, as wide as the parent.</summary>
     public static Node Top(this Node parent, float height, string name = "Top") => PlaceAlongEdge(parent.Add(name), height, 1);
 
-    /// <summary>A strip along the lower edge.</summary>
+    /// <summary>Adds a strip along the lower edge, as wide as the parent.</summary>
     public static Node Bottom(this Node parent, float height, string name = "Bottom") => PlaceAlongEdge(parent.Add(name), height, 0);
 
-    /// <summary>A row: what is added to it stands side by side, centred.</summary>
+    /// <summary>Adds a row, which arranges its children side by side.</summary>
     public static Node Row(this Node parent, float spacing = 16, float x = 0, float y = 0)
     {
         var row = parent.Box(0, 0, x, y, "Row").Attach<Row>();
@@ -68,7 +68,7 @@ public static partial class UiKit
         return row.Node;
     }
 
-    /// <summary>A column: what is added to it stands one below the other.</summary>
+    /// <summary>Adds a column, which arranges its children one below the other.</summary>
     public static Node Column(this Node parent, float spacing = 16, float x = 0, float y = 0)
     {
         var column = parent.Box(0, 0, x, y, "Column").Attach<Column>();
@@ -78,7 +78,7 @@ public static partial class UiKit
         return column.Node;
     }
 
-    /// <summary>A grid: what is added to it stands in lines, with this many in each.</summary>
+    /// <summary>Adds a grid, which arranges its children in this many columns.</summary>
     public static Node Grid(this Node parent, int columns, float spacing = 16, float x = 0, float y = 0)
     {
         var grid = parent.Box(0, 0, x, y, "Grid").Attach<Grid>();
@@ -89,7 +89,7 @@ public static partial class UiKit
         return grid.Node;
     }
 
-    /// <summary>A picture of the catalogue in its own size, or in another.</summary>
+    /// <summary>Adds a picture from the catalogue, by default at its natural size.</summary>
     public static Image Picture(this Node parent, string name, float width = 0, float height = 0, float x = 0, float y = 0) =>
         parent.Picture(PictureLibrary.Get(name), width, height, x, y);
 
@@ -101,13 +101,13 @@ public static partial class UiKit
         else if (height == 0) height = natural.X > 0 ? width * natural.Y / natural.X : width;
         node.Place(x, y, width, height);
         var image = Show(node, picture);
-        // A picture that is wider than the game isn't cut off at the game's sides.
+        // A picture that is wider than the canvas also covers the sides of a wide program window.
         image.CoversWindow = width > Scene.Width;
         return image;
     }
 
     /// <summary>
-    /// An icon such as "coin", "gift" or "gear", or any picture of the catalogue. The edge of a white symbol is a darker shade of the colour
+    /// Adds an icon such as "coin", "gift" or "gear", or any picture of the catalogue. The edge of a white symbol is a darker shade of the colour
     /// behind it.
     /// </summary>
     public static Image Icon(this Node parent, string name, float size = 72, float x = 0, float y = 0, ColourRole colourBehind = ColourRole.Secondary)
@@ -117,7 +117,7 @@ public static partial class UiKit
         return icon;
     }
 
-    /// <summary>A hand that shows what to touch. The tip of its finger lies at the given position.</summary>
+    /// <summary>Adds a hand that shows what to touch. The tip of its finger lies at the given position.</summary>
     public static Image PointingHand(this Node parent, float scale = 1, float x = 0, float y = 0)
     {
         var size = 324 * scale;
@@ -125,7 +125,7 @@ public static partial class UiKit
             new(size, size, c => LessonArt.PaintPointingHand(c, size / 2, size / 2, scale))), x: x, y: y);
     }
 
-    /// <summary>The picture of an icon as it looks on a widget in that state.</summary>
+    /// <summary>Returns the picture of an icon for a widget in the given state.</summary>
     public static Picture GetIconPicture(string name, SKColor colourBehind, WidgetState state = WidgetState.Normal)
     {
         const float size = 104;
@@ -157,7 +157,7 @@ public static partial class UiKit
         return image;
     }
 
-    /// <summary>Sets a text. If it is a key of the text table, it follows the player's language.</summary>
+    /// <summary>Sets a text. If it is a key of the text table, the text follows the player's language.</summary>
     static void SetTextOrKey(Text text, string textOrKey)
     {
         if (textOrKey.Contains('_') && !textOrKey.Contains(' ')) text.SetText(textOrKey);

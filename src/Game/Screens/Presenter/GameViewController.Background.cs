@@ -3,10 +3,10 @@ using Coralby.Game.Effects;
 
 namespace Coralby.Game.Screens;
 
-// What lies behind all windows.
+// Shows and changes the background behind all windows.
 partial class GameViewController
 {
-    /// <summary>Changes the background behind the cards. False if the player doesn't own it.</summary>
+    /// <summary>Changes the background behind the cards. Returns false if the player doesn't own it.</summary>
     public bool UseBackground(BackgroundSourceConfig backgroundConfig)
     {
         if (!GetPlayerPropertyCtrl().UseBackground(backgroundConfig.Id)) return false;

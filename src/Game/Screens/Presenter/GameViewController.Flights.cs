@@ -7,14 +7,14 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// Flights of coins, diamonds and experience to their counters. When the first icon arrives, the player gets the amount, and the callback runs.
+// Makes coins, diamonds and experience fly to their counters. When the first icon arrives, the player gets the amount, and the callback runs.
 partial class GameViewController
 {
     const int MaxFlyingIcons = 10;
 
     static Node FlyItemLayer => KvUIMgr.Instance!.FlyItemLayer;
 
-    /// <summary>Flies coins to a counter; if none is given, to the newest one.</summary>
+    /// <summary>Makes coins fly to a counter, by default to the newest one.</summary>
     public void FlyCoins(Node? start, int count, Action? onFinished) => FlyCoins(start, null, count, onFinished);
 
     /// <inheritdoc cref="FlyCoins(Node?, int, Action?)"/>
@@ -24,7 +24,7 @@ partial class GameViewController
         target ??= KvUIMgr.Instance!.GetLatestFlyCoinBar()?.Node;
         if (!target.Exists())
         {
-            // If the game has closed the last window by itself, there may be no counter. The player gets the coins all the same.
+            // If the game has closed the last window by itself, there may be no counter. The player still gets the coins.
             Debugger.LogDWarning("FlyCoins cann't find latest coinBar ");
             MarkRewardsAsShown();
             onFinished?.Invoke();
@@ -38,7 +38,7 @@ partial class GameViewController
             isCaptioned ? count : 0, multiplier);
     }
 
-    /// <summary>Flies diamonds to a counter; if none is given, to the newest one for diamonds, or else for coins.</summary>
+    /// <summary>Makes diamonds fly to a counter: by default to the newest diamond counter or, if there is none, to the newest coin counter.</summary>
     public void FlyDiamond(Node? start, Node? target, int count, Action? onFinished, float delay = 0)
     {
         target ??= (KvUIMgr.Instance!.GetLatestFlyDiamondBar() ?? KvUIMgr.Instance.GetLatestFlyCoinBar())?.Node;
@@ -50,8 +50,8 @@ partial class GameViewController
     }
 
     /// <summary>
-    /// Shows where a reward goes that the player owns already. Coins and diamonds fly to their counter, which leaves them out until they land;
-    /// everything else rises and fades.
+    /// Shows that the player has received a reward. Coins and diamonds fly to their counter, which leaves them out until they land; everything else
+    /// rises and fades.
     /// </summary>
     public void FlyReward(Node start, CommonRewardItemData reward)
     {
@@ -68,7 +68,7 @@ partial class GameViewController
         else FlyDiamond(start, bar.Node, reward.Count, null);
     }
 
-    /// <summary>Flies experience to the bar of the home screen.</summary>
+    /// <summary>Makes experience points fly to the experience bar of the home screen.</summary>
     public void FlyExps(Node? start, Node? target, Action? onFinished, int count)
     {
         if (KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.HomeUI) == null)

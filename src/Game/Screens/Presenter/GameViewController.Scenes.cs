@@ -6,7 +6,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// Leads from the loading picture to the first screen, and back there after a long absence.
+// Enters the game after loading, and restarts it after a long absence.
 partial class GameViewController
 {
     public void EnterScene(KvSceneType sceneType)
@@ -28,17 +28,17 @@ partial class GameViewController
 
     public void CloseNavigationUIImmediately() => showUIController.CloseImmediately(GameViewConfigEnum.NavigationUI);
 
-    /// <summary>Builds things ahead of their use, while the player is busy with something else.</summary>
+    /// <summary>Preloads assets while the player is busy with something else.</summary>
     public void PreloadByType(PreloadType type) => gameCtrl?.Preload(type);
 
-    /// <summary>Runs the second stage of the start, and reports its progress.</summary>
+    /// <summary>Runs the second stage of start-up, and reports its progress.</summary>
     public void StartLoadData(Action<int, int> updateProgressCallback)
     {
         loadingRoutine?.Stop();
         if (gameCtrl != null) loadingRoutine = Run(gameCtrl.InitData(updateProgressCallback), "second stage of the start");
     }
 
-    /// <summary>Starts the game afresh behind a loading window, without losing anything.</summary>
+    /// <summary>Restarts the game behind a loading window. No data is lost.</summary>
     public void ShowLoadingWindowUI()
     {
         GameMain.Event.Broadcast(MessageEventName.APP_FAKE_REBOOT);
@@ -47,7 +47,7 @@ partial class GameViewController
             onFinish: () =>
             {
                 GlobalGraphicRaycasterMask.Reset();
-                // The window of a won fish may have been interrupted. The fish lives in its tank from now on, as after any start.
+                // The restart may have interrupted the window for a won fish, so the fish moves into its tank now.
                 AddNewFishToTank(-1);
                 EnterGame();
                 // A deal may have hidden the navigation bar.
@@ -68,5 +68,5 @@ partial class GameViewController
     }
 }
 
-/// <summary>What to run behind the loading window, and what after it.</summary>
+/// <summary>Callbacks that run when the loading window has opened, and just before it closes.</summary>
 public sealed record LoadingWindowUIData(Action onStart, Action onFinish);

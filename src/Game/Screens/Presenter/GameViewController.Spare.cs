@@ -7,14 +7,14 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameViewController
 {
-    /// <summary>Flies the day's mission points. The callback runs at the last arrival.</summary>
+    /// <summary>Makes the day's mission points fly to a target. The callback runs when the last one arrives.</summary>
     public void FlyDailyMissionPoint(Node? start, Node? target, int count, Action? onFinished) =>
         FlyItemMgr.Instance.FlyMissionPoints(start ?? FlyItemLayer, target, CreateFlightEndHandler(onFinished), MaxFlyingIcons);
 
-    /// <summary>Flies stars to the star chest, an icon for each.</summary>
+    /// <summary>Makes stars fly to the star chest, with one icon for each star.</summary>
     public void FlyStars(Node? start, Node? target, Action? onFinished, int count)
     {
         var bar = KvUIMgr.Instance!.GetLatestFlyStarBar();
@@ -31,7 +31,7 @@ partial class GameViewController
         }), 0, count);
     }
 
-    /// <summary>Flies coins that are not counted. The callback runs at the first arrival.</summary>
+    /// <summary>Makes coins fly without changing a counter. The callback runs when the first one arrives.</summary>
     public void FlySmallCoin(Node? start, Node? target, Action? onFinished, int iconCount, float delay) =>
         FlyItemMgr.Instance.FlySmallCoins(start, target?.Get<FlyCoinBar>()?.TargetIconPoint ?? target, CreateIconArrivalHandler((cur, _) =>
         {
@@ -45,7 +45,7 @@ partial class GameViewController
         if (cur == iconCount) onFinished?.Invoke();
     };
 
-    /// <summary>The game shows no advertisements between its screens, so both callbacks run at once.</summary>
+    /// <summary>Runs both callbacks at once, since the game shows no advertisements between its screens.</summary>
     public void ShowInterstitialAds(InterstitialAdsSourceType adsType, Action<InterstitialStatus>? displayFinishCallback = null,
         Action<bool>? displayCallback = null)
     {

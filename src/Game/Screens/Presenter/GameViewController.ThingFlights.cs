@@ -10,10 +10,10 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// Flights of things to the place where the player finds them again. If that place isn't on the screen, they arrive at once.
+// Makes fish, card backs and other collected items fly to their targets. If the target isn't on the screen, they arrive at once.
 partial class GameViewController
 {
-    /// <summary>Flies a fish to a tab; id 0 = the sign for any fish.</summary>
+    /// <summary>Makes a fish fly to a tab of the navigation bar. Id 0 shows a generic fish.</summary>
     public void FlyFish(Node? start, NavigationBtnType target, int fishId, Action? onFinished, FlyItemType kind = FlyItemType.Fly_Fish,
         int showAddNum = 0) =>
         FlyItemMgr.Instance.FlyFish(start ?? FlyItemLayer, GetFlyFishTargetPoint(target), fishId, CreateArrivalSoundHandler(onFinished),
@@ -25,13 +25,13 @@ partial class GameViewController
     public void FlyTankImg(Vector2 start, NavigationBtnType target, string picture, Action? onFinished) =>
         FlyItemMgr.Instance.FlyTankImg(start, GetFlyFishTargetPoint(target), picture, (_, _) => onFinished?.Invoke());
 
-    /// <summary>Flies a crown to its day in the calendar.</summary>
+    /// <summary>Makes a crown fly to its day in the calendar.</summary>
     public void FlyCrown(Node? start, Node? target, string iconPath, Action? onFinished) =>
         FlyItemMgr.Instance.FlyCrown(start ?? FlyItemLayer, target, iconPath, (_, _) => onFinished?.Invoke(), 1);
 
     public Node? GetFlyFishTargetPoint(NavigationBtnType target) => GetNavigationUI()?.GetFlyTargetPoint(target);
 
-    /// <summary>Flies a card back or a deck to the themes on the home screen.</summary>
+    /// <summary>Makes a card back or a deck fly to the button for themes on the home screen.</summary>
     public void FlyCardBackOrFace(int itemId, Node? start, FlyItemType kind, Action? onFinished)
     {
         var picture = (kind, ItemHelper.GetItemClass(itemId)) switch
@@ -48,7 +48,7 @@ partial class GameViewController
         }), 1);
     }
 
-    /// <summary>Flies a jar to its button in the merge game, if that is open.</summary>
+    /// <summary>Makes a jar fly to its button in the merge game, if that game is open.</summary>
     void FlyBottleFromClaimUI(Node? start, int itemId, Action? onFinished)
     {
         var isBig = itemId == ItemConst.MiniGameMergeSuperJar;
@@ -57,7 +57,7 @@ partial class GameViewController
             ItemConfigMgr.GetItemConfig(itemId).IconName, (_, _) => onFinished?.Invoke(), isBig ? 1 : 0);
     }
 
-    /// <summary>The button for themes on the home screen. Null if the home screen isn't open.</summary>
+    /// <summary>Returns the button for themes on the home screen; null if the home screen isn't open.</summary>
     public static Node? GetCollectionPageTransform() => (KvUIMgr.Instance?.GetTargetUICtrl(GameViewConfigEnum.HomeUI) as HomeUI)?.CollectionPoint;
 
     static Action<int, int> CreateArrivalSoundHandler(Action? onFinished) => (_, _) =>

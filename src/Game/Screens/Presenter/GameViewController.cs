@@ -18,12 +18,12 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
     /// <summary>Opens and closes windows.</summary>
     public ShowUIController showUIController { get; } = new();
 
-    /// <summary>True until the first deal after each loading.</summary>
+    /// <summary>Whether no deal has been started since the game was last loaded.</summary>
     public bool isFromLoading { get; private set; } = true;
 
     public GameCtrl GetGameCtrl() => gameCtrl ?? throw new InvalidOperationException("The game's logic has not started yet.");
 
-    /// <summary>What the player owns.</summary>
+    /// <summary>Returns what the player owns.</summary>
     public PlayerPropertyCtrl GetPlayerPropertyCtrl() => GetGameCtrl().PlayerPropertyCtrl;
 
     public bool HasOpenWindow => KvUIMgr.Instance?.GetTopShowView() != null;
@@ -55,7 +55,7 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
         if (e.Name == MessageEventName.SAVE_FAILED) ReportFailedSave(isNew: e.Body is true);
         if (e.Name == MessageEventName.APP_LOW_MEMORY) OnLowMemory();
         if (e.Name != MessageEventName.APP_FAKE_REBOOT) return;
-        // After a long absence, no old lesson may cover the new screen, and no deal may start that the player had asked for before.
+        // After a long absence, an old lesson must not cover the new screen, and a deal that was about to start must not start.
         CancelLesson();
         leaveRoutine?.Stop();
     }

@@ -3,10 +3,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class CircleScrollViewBase
 {
-    /// <summary>Fills one cell again, if it is in view.</summary>
+    /// <summary>Refills one cell, if it is visible.</summary>
     public void UpdateCell(int index)
     {
         if (CellAt(index) is { } cell) m_FuncCallBackFunc(cell, index);
@@ -14,6 +14,6 @@ partial class CircleScrollViewBase
 
     public void SetCanScroll(bool canScroll) => List.View.IsOn = canScroll;
 
-    /// <summary>Brings a point of a horizontal list to the left edge.</summary>
+    /// <summary>Scrolls a horizontal list so that a point is at the left edge.</summary>
     public void ScrollTo(Vector2 point) => List.View.Offset = new(point.X, 0);
 }

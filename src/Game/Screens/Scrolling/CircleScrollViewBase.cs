@@ -6,13 +6,10 @@ namespace Coralby.Game.Screens;
 
 public enum CircleScrollView_Direction { Horizontal, Vertical }
 
-/// <summary>A list of any number of equal cells, several to a line. Only those in view exist. Cells are numbered from 1.</summary>
+/// <summary>A scrolling list of equal cells, with several in each line. Only visible cells exist. Cell numbers are 1-based.</summary>
 public partial class CircleScrollViewBase : Component
 {
-    /// <summary>
-    /// An arrow is hidden when less than this part of the list is left in its direction. Both are hidden if less than this length lies outside of the
-    /// view.
-    /// </summary>
+    /// <summary>Fraction of the scroll range at each end in which that end's arrow is hidden, and minimum overflow for showing arrows.</summary>
     const float EdgeTolerance = 0.1f, MinOverflowForArrows = 10;
 
     /// <summary>One line of cells.</summary>
@@ -30,7 +27,7 @@ public partial class CircleScrollViewBase : Component
 
     public required Vector2 CellSize { get; init; }
 
-    /// <summary>Cells in a line.</summary>
+    /// <summary>Number of cells in a line.</summary>
     public int m_Row { get; init; } = 1;
 
     /// <summary>The distance between cells, and between lines.</summary>
@@ -44,10 +41,10 @@ public partial class CircleScrollViewBase : Component
 
     public ListView List => field ??= Node.GetOrAttach<ListView>();
 
-    /// <summary>Sets what fills a cell, given its number.</summary>
+    /// <summary>Sets the callback that fills a cell, given its 1-based number.</summary>
     public void Init(Action<Component, int> fillCell) => m_FuncCallBackFunc = fillCell;
 
-    /// <summary>Shows this many cells. If that is as many as before, the list stays where it is.</summary>
+    /// <summary>Shows this many cells. If the number hasn't changed, the list keeps its scroll position.</summary>
     public virtual void ShowList(int count)
     {
         var part = count == m_MaxCount ? List.ScrollPosition : 0;
@@ -57,10 +54,10 @@ public partial class CircleScrollViewBase : Component
         ShowArrows();
     }
 
-    /// <summary>Fills the cells in view again.</summary>
+    /// <summary>Refills the visible cells.</summary>
     public void UpdateList() => List.Refresh();
 
-    /// <summary>The cell of that number, if it is in view.</summary>
+    /// <summary>Returns the cell with this 1-based number; null if it isn't visible.</summary>
     public Component? CellAt(int index) =>
         index > 0 && index <= m_MaxCount ? List.GetRow<CellLine>((index - 1) / m_Row)?.Cells[(index - 1) % m_Row] : null;
 

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class CircleScrollViewPage
 {
     /// <summary>Whether a drag leads to the nearest page instead of the next one.</summary>
@@ -12,6 +12,6 @@ partial class CircleScrollViewPage
         set => Pages.SnapsToNearest = value;
     }
 
-    /// <summary>Fills the cells in view again.</summary>
+    /// <summary>Refills the visible cells.</summary>
     public void UpdateList() => Pages.List.Refresh();
 }

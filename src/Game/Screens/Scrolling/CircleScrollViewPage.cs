@@ -5,7 +5,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Pages that a drag or two arrows turn, with a dot for each. Pages are numbered from 1; their cells are reused.</summary>
+/// <summary>Pages with a dot for each, turned by dragging or with two arrows. Page numbers are 1-based; cells are reused.</summary>
 public sealed partial class CircleScrollViewPage : Component
 {
     const float ArrowAnimationTime = 0.3f, DotSpacing = 34;
@@ -21,12 +21,12 @@ public sealed partial class CircleScrollViewPage : Component
     public Button? m_FirstArrowBtn { get; init; }
     public Button? m_EndArrowBtn { get; init; }
 
-    /// <summary>Where the dots lie, if there are any.</summary>
+    /// <summary>Parent of the page dots; null if there are none.</summary>
     public Node? m_ObjNavigation { get; init; }
 
     public PageView Pages => field ??= Node.GetOrAttach<PageView>();
 
-    /// <summary>Sets what fills the cell of a page, and a callback for each page that is shown. <see cref="ShowList"/> calls it for page 1.</summary>
+    /// <summary>Sets the callback that fills a page's cell, and one that runs when a page is shown. <see cref="ShowList"/> shows page 1.</summary>
     public void Init(Action<Component, int> fillCell, Action<int>? onChanged = null)
     {
         (m_FuncCallBackFunc, m_FuncOnClickCallBack) = (fillCell, onChanged);
@@ -47,10 +47,10 @@ public sealed partial class CircleScrollViewPage : Component
         SetArrowState(withAnimation: false);
     }
 
-    /// <summary>Whether a drag turns pages. The arrows always do.</summary>
+    /// <summary>Sets whether dragging turns pages. The arrows always do.</summary>
     public void SetCanScroll(bool canScroll) => Pages.List.View.IsOn = canScroll;
 
-    /// <summary>Glides to a page.</summary>
+    /// <summary>Scrolls smoothly to a page.</summary>
     public void SetToPageById(int page) => Pages.GoTo(page);
 
     void OnFirstArrowClicked() => TurnPages(-1, ref backBlockedUntil);

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Where a tip lies, relative to what it points at, and to which side its body reaches.</summary>
+/// <summary>Position of a tip: above or below its target, and extending to the left, to both sides or to the right.</summary>
 public enum CommonTipArrowPositionType { TopLeft, TopMiddle, TopRight, BottomLeft, BottomMiddle, BottomRight }
 
 /// <summary>A tip whose arrow points at something on the screen.</summary>
@@ -17,7 +17,7 @@ public sealed partial class CommonTipArrowUI : CommonTipUI
     public void ShowTip(string info, CommonTipArrowPositionType position, Node? parent, int layer, float duration, Action? onOpened, Action? onClosed)
     {
         Write(info);
-        // Above its target the tip has the arrow on its lower edge, pointing down.
+        // A tip above its target has the arrow on its lower edge, pointing down.
         var isAbove = position <= CommonTipArrowPositionType.TopRight;
         var x = ((int)position % 3) switch { 0 => 0.8f, 1 => 0.5f, _ => 0.2f };
         arrowPoint.AnchorMin = arrowPoint.AnchorMax = new(x, isAbove ? 0 : 1);

@@ -18,19 +18,19 @@ public sealed class CommonTipMgr : Component
 
     public int CurrentSortingOrder { get; private set; }
 
-    /// <summary>Shows a tip. The callback runs when the tip has come in, or at once if it can't be shown.</summary>
+    /// <summary>Shows a tip. The callback runs when the tip has fully appeared, or at once if it can't be shown.</summary>
     public void ShowTip(CommonTipType type, string info, Action? onFinished = null) =>
         CreateCommonTip(type, tip => tip.ShowTip(info, onFinished), onFinished);
 
     /// <summary>Shows a tip for this many seconds.</summary>
-    /// <param name="mustBeRead">The tip stays for its full time, whatever the player does.</param>
+    /// <param name="mustBeRead">Whether the tip stays for its full time, whatever the player does.</param>
     public void ShowTip(CommonTipType type, string info, float duration, bool mustBeRead = false) => CreateCommonTip(type, tip =>
     {
         tip.MustBeRead = mustBeRead;
         tip.ShowTip(info, duration);
     });
 
-    /// <summary>Shows a tip at a place in the world, for this many seconds.</summary>
+    /// <summary>Shows a tip at a world position, for this many seconds.</summary>
     public void ShowTip(CommonTipType type, string info, Vector2 worldPosition, float duration, Action? onOpened = null, Action? onClosed = null) =>
         CreateCommonTip(type, tip =>
         {

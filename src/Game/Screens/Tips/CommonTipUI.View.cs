@@ -18,17 +18,17 @@ partial class CommonTipUI
     Vector2 margin;
     float minWidth;
 
-    /// <summary>A plain message on a dark pill.</summary>
+    /// <summary>Builds a tip for plain messages, on a dark pill.</summary>
     public static CommonTipUI Build(Node parent)
     {
         var tip = Build<CommonTipUI>(parent, "CommonTipUI", PictureLibrary.GetOrAdd("tip", WidgetArt.Chip(200, 84)), new(48, 22));
         tip.tipText.Tint = SKColors.White;
-        // High enough to stay clear of what was just pressed, which mostly lies in the middle or at the foot.
+        // High enough not to cover the button that was just pressed, which is usually in the middle or at the bottom.
         tip.Node.AnchorMin = tip.Node.AnchorMax = new(.5f, .78f);
         return tip;
     }
 
-    /// <summary>A tip that celebrates something, on a ribbon.</summary>
+    /// <summary>Builds a tip on a ribbon, for celebrations.</summary>
     public static CommonTipUI BuildLevelUpTip(Node parent)
     {
         var tip = Build<CommonTipUI>(parent, "CommonTipLevelUpItem", PictureLibrary.GetOrAdd("tip ribbon", WidgetArt.Ribbon(480, 92, Palette.Coral)),
@@ -39,7 +39,7 @@ partial class CommonTipUI
         return tip;
     }
 
-    /// <summary>A tip about something new to look at, on a light panel.</summary>
+    /// <summary>Builds a tip on a light panel, which announces something new.</summary>
     public static CommonTipUI BuildCollectionTip(Node parent)
     {
         var tip = Build<CommonTipUI>(parent, "CommonTipCollection",
@@ -64,7 +64,7 @@ partial class CommonTipUI
         return tip;
     }
 
-    /// <summary>Writes the text and makes the tip as large as that needs.</summary>
+    /// <summary>Sets the text, and resizes the tip to fit it.</summary>
     private protected void Write(string text)
     {
         tipText.Value = text;
@@ -81,7 +81,7 @@ partial class CommonTipArrowUI
         // The arrow needs room beside the round corners.
         var tip = Build<CommonTipArrowUI>(parent, "CommonTipArrowUI", TipBubble.Body, new(34, 24), minWidth: 120);
         tip.tipText.Tint = Palette.Text;
-        // The point is the arrow's tip, outside of the body.
+        // This node lies at the tip of the arrow, outside of the body.
         tip.arrowPoint = tip.Node.Add("Arrow").Place(0, 0, 0, 0);
         tip.arrow = tip.arrowPoint.Add("Picture").Place(0, 0, TipBubble.ArrowWidth, TipBubble.ArrowHeight).Attach<Image>();
         tip.arrow.TakesTouch = false;
@@ -103,7 +103,7 @@ static class TipBubble
             new Painting(ArrowWidth, ArrowHeight, static c =>
                 PaintArrow(c, Palette.Sky, .5f, ArrowHeight)) { OuterMargins = new(3, 3, 3, RimWidth) });
 
-    /// <summary>As dark as the lower rim of the bubble.</summary>
+    /// <summary>The arrow below a bubble, as dark as the bubble's lower rim.</summary>
     public static Picture DownArrow => PictureLibrary.GetOrAdd("tip arrow down", new Painting(ArrowWidth, ArrowHeight, static c =>
     {
         c.Scale(1, -1, 0, ArrowHeight / 2);
@@ -114,7 +114,7 @@ static class TipBubble
     {
         using (new SKAutoCanvasRestore(c))
         {
-            // The rim of the bubble has an outline of its own, so that of the arrow ends there.
+            // The arrow's outline ends at the rim of the bubble, which has its own.
             c.ClipRect(new(-3, -3, ArrowWidth + 3, baseY));
             Ink.PaintShaded(c, Ink.ParsePath($"M{ArrowWidth / 2},2 L{ArrowWidth - 2},{baseY + 8} L2,{baseY + 8}Z").Rounded(7), colour, 3,
                 highlightOpacity, edgeColour: Ink.GetEdgeColour(Palette.Sky));

@@ -2,7 +2,6 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>A tip with a text.</summary>
 public partial class CommonTipUI : CommonTipUIBase
 {
     Action<CommonTipUI>? onDestroySelf;
@@ -16,7 +15,7 @@ public partial class CommonTipUI : CommonTipUIBase
     /// <summary>Whether the tip stays for its full time, whatever the player does.</summary>
     public bool MustBeRead { get; set; }
 
-    /// <summary>Sets the callback that takes the tip back when it has disappeared.</summary>
+    /// <summary>Sets the callback that returns the tip to the pool once it has disappeared.</summary>
     public void Init(Action<CommonTipUI> destroy) => (onDestroySelf, MustBeRead) = (destroy, false);
 
     public override void ShowTip(string info, float duration, Action? onOpened = null, Action? onClosed = null)
@@ -53,7 +52,7 @@ public partial class CommonTipUI : CommonTipUIBase
         if (!Node.ActiveInTree) EndTip();
     }
 
-    // The parent of the tip was hidden, and may stand for something else when it is shown again.
+    // The tip's parent was hidden, and may represent something else when it is shown again.
     protected override void Disabled() => EndTip();
 
     void EndTip()

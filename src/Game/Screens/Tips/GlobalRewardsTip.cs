@@ -6,7 +6,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>The one speech bubble that explains something that was touched. It closes at the next touch, when the mouse wheel turns, or by itself.</summary>
+/// <summary>The shared speech bubble that explains what was tapped. It closes at the next touch, when the mouse wheel turns, or by itself.</summary>
 public sealed partial class GlobalRewardsTip : Component, IUpdate
 {
     const float STAY_TIME = 2, EdgeMargin = 6;
@@ -18,10 +18,10 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
 
     public static GlobalRewardsTip? Instance => World.HasCurrent ? World.Current.FindService<GlobalRewardsTip>() : null;
 
-    /// <summary>Whether the bubble of a thing at this place lies above it.</summary>
+    /// <summary>Returns whether the bubble for a target at this position appears above the target.</summary>
     public static bool IsInTop(Vector2 worldPosition, float maxYForTipAbove) => worldPosition.Y < maxYForTipAbove;
 
-    /// <summary>Shows up to three rewards. Things below <paramref name="maxYForTipAbove"/> get their bubble above them, others below.</summary>
+    /// <summary>Shows up to three rewards, above the target if it is lower than <paramref name="maxYForTipAbove"/>, otherwise below it.</summary>
     public void ShowRewards(Vector2 worldPosition, IReadOnlyList<CommonRewardItemData> rewards, string? title, float maxYForTipAbove,
         float seconds = STAY_TIME)
     {
@@ -36,7 +36,7 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
         Show(worldPosition, maxYForTipAbove, title, parentBgOriginalWidth - widthOfTipItem * (itemsInView.Length - count), 80, seconds);
     }
 
-    /// <summary>Shows a text, broken into about two lines.</summary>
+    /// <summary>Shows a text, wrapped to about two lines.</summary>
     public void ShowTextContent(Vector2 worldPosition, string text, string? title, float maxYForTipAbove, float seconds = STAY_TIME)
     {
         rewardItemLayer.Active = false;
@@ -50,7 +50,7 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
     }
 
     /// <summary>Shows a text above or below a node.</summary>
-    /// <param name="extraDistance">How much further from the middle of the node the bubble lies, so that it doesn't hide the node.</param>
+    /// <param name="extraDistance">Additional distance between the bubble and the centre of the node, so that the bubble doesn't cover it.</param>
     public void ShowTextBeside(Node node, string text, bool isAbove, float extraDistance = 0) =>
         ShowTextContent(node.WorldPosition + new Vector2(0, isAbove ? extraDistance : -extraDistance), text, null, isAbove ? float.PositiveInfinity
             : float.NegativeInfinity);
@@ -71,7 +71,7 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
         // The touch that opens the bubble must not close it. It may begin and end within one frame.
         if (!isShowInView || openedInFrame == World.FrameNumber) return;
         showTime += World.FrameTime;
-        // The mouse wheel may scroll the thing away that the bubble points at.
+        // The mouse wheel may scroll the bubble's target away.
         if (World.Input.AnyPressBegan || World.Input.HasWheelTurned) ShowTip(false, false);
         else if (showTime > stayTime) ShowTip(false, true);
     }
@@ -93,7 +93,7 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
         ShowTip(true, true);
     }
 
-    /// <summary>The body stays within the screen; the arrow stays at what was touched.</summary>
+    /// <summary>Keeps the body of the bubble within the screen, while the arrow stays at the target.</summary>
     void UpdatePanelPos()
     {
         Node.WorldPosition = target;
@@ -112,7 +112,7 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
     }
 }
 
-/// <summary>One reward in the bubble.</summary>
+/// <summary>One of the rewards in a <see cref="GlobalRewardsTip"/>.</summary>
 public sealed class GlobalRewardTipItem : Component
 {
     public Image iconImage { get; set; } = null!;

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class BaseProgressBarUIController
 {
     public float GetMaxWidth() => maxWidth;

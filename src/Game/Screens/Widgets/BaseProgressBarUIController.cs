@@ -6,7 +6,7 @@ namespace Coralby.Game.Screens;
 
 public enum ProgressType { FillAmount, RectSize }
 
-/// <summary>A progress bar with a label, a sound and a glow that rides on its end.</summary>
+/// <summary>A progress bar with a label, a sound and a glow at its moving end.</summary>
 public sealed partial class BaseProgressBarUIController : Component
 {
     const float EmptyThreshold = 0.00001f;
@@ -37,14 +37,16 @@ public sealed partial class BaseProgressBarUIController : Component
         if (contentText.Exists()) contentText.Value = text;
     }
 
-    /// <summary>Shows a value from 0 to 1. The action runs after the animation; without one, only when a RectSize bar becomes empty.</summary>
+    /// <summary>
+    /// Shows a value from 0 to 1. The callback runs after the animation. Without an animation, it only runs if a RectSize bar becomes empty.
+    /// </summary>
     public void UpdateProgress(float value, bool withAnim = false, Action? action = null)
     {
         if (!progressBar.Exists()) return;
         var isWidened = progressType == ProgressType.RectSize;
         if (isWidened) Bar.SetIndicator(progressBar.Node, minWidth, Math.Max(minWidth, maxWidth));
         else Bar.SetIndicator(progressBar);
-        // With the type FillAmount, the effect doesn't move with the bar, and stays visible.
+        // With ProgressType.FillAmount, the effect doesn't move with the bar, and stays visible.
         Bar.Glow = isWidened ? progressEffect : null;
         if (isWidened && value < EmptyThreshold) Bar.Show(0, 0, action);
         else if (!withAnim) Bar.Show(value);

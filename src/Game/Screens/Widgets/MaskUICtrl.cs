@@ -16,7 +16,7 @@ public sealed partial class MaskUICtrl : Component
 
     const float CrossFadeTime = .2f;
 
-    /// <summary>How much an overlay hides of what lies below it, on average.</summary>
+    /// <summary>Average opacity of an overlay.</summary>
     const float Opacity = .88f;
 
     Canvas baseCanvas = null!, previousCanvas = null!;
@@ -43,7 +43,7 @@ public sealed partial class MaskUICtrl : Component
     /// <summary>Adds an overlay, which darkens everything below it and blocks touches there.</summary>
     public static Node AddDimmingOverlay(Node parent)
     {
-        // Far beyond the edges: a wide window shows more than the canvas.
+        // Extends far beyond the edges, because a wide window shows more than the canvas.
         var image = parent.Add("Veil").Fill(-3000, -200, -3000, -200).Attach<Image>();
         (image.Picture, image.CoversWindow) = (PictureLibrary.GetOrAdd("veil", Art.WidgetArt.DimmingOverlay(64, 256)), true);
         image.Node.Attach(new FullScreenCover { IsTranslucent = true });
@@ -75,7 +75,7 @@ public sealed partial class MaskUICtrl : Component
         });
     }
 
-    /// <summary>Moves the backdrop below a window. Whatever lies between its old place and the new one grows dark or light gradually.</summary>
+    /// <summary>Moves the backdrop below a window, with a cross-fade between the old and the new position.</summary>
     public void PutBelow(UIWindowBase window)
     {
         if (window != this.window)
@@ -90,7 +90,7 @@ public sealed partial class MaskUICtrl : Component
 
     static int GetSortingOrderBelow(UIWindowBase window) => window.GetBaseCanvas() - SortingOrderOffset;
 
-    /// <summary>Fades from the old overlay to the new one. Both together always hide as much as a single overlay.</summary>
+    /// <summary>Fades from the old overlay to the new one. Together, they are always as opaque as a single overlay.</summary>
     void CrossFadeOverlays(bool isNewOverlayAbove)
     {
         var (upper, lower) = isNewOverlayAbove ? (overlay, previousOverlay) : (previousOverlay, overlay);
@@ -107,5 +107,5 @@ public sealed partial class MaskUICtrl : Component
     }
 }
 
-/// <summary>Marks a window's own backdrop, which is hidden because of the shared one.</summary>
+/// <summary>Marks a window's own backdrop, which is hidden in favour of the shared one.</summary>
 public sealed class CommonMask : Component;

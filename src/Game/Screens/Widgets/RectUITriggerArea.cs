@@ -2,12 +2,12 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Passes touches on its rectangle on to its owner, with one action for each kind of event.</summary>
+/// <summary>Forwards touches on its rectangle to its owner, with one callback for each kind of event.</summary>
 public sealed partial class RectUITriggerArea : Component
 {
     public TouchArea areaImage => field ??= Node.GetOrAttach<TouchArea>();
 
-    /// <summary>Whether the actions are called. Switching this off ends a running drag, whose end is still reported.</summary>
+    /// <summary>Whether the callbacks are called. Setting this to false ends a running drag, but its end is still reported.</summary>
     public bool isTriggerEnable
     {
         get;

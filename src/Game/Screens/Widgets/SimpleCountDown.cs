@@ -5,7 +5,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Shows how long something still lasts, and calls back when it is over.</summary>
+/// <summary>Shows the remaining time, and calls back when it is over.</summary>
 public sealed partial class SimpleCountDown : Component
 {
     Routine? timer;
@@ -16,13 +16,13 @@ public sealed partial class SimpleCountDown : Component
 
     public Text text { get; set; } = null!;
 
-    /// <summary>Counts to the end of an event, and then says that it is over.</summary>
+    /// <summary>Counts down to the end of an event, then shows that the event is over.</summary>
     public void InitForEvent(DateTime endTime, Action? onFinished = null) =>
         Init(endTime, onFinished, finishedText: TextConfigManager.GetText("countdown_finished"));
 
     /// <summary>
-    /// Counts down to a local time. Each call starts a new countdown. At the end, the text is <paramref name="finishedText"/>, or else "00:00:00" in
-    /// <paramref name="timeFormat"/>, for example "Time: {0}".
+    /// Counts down to a local time, replacing any earlier countdown. At the end, it shows <paramref name="finishedText"/>, or if that is empty,
+    /// "00:00:00" formatted with <paramref name="timeFormat"/>, such as "Time: {0}".
     /// </summary>
     public void Init(DateTime endTime, Action? onFinished, int updateIntervalSeconds = 1, string timeFormat = "", string finishedText = "")
     {
@@ -32,9 +32,9 @@ public sealed partial class SimpleCountDown : Component
         updateEnabled = true;
         countDownFinishedTip = finishedText.Length > 0 ? finishedText : nothing;
         timer?.Stop();
-        // Otherwise a hidden countdown would come back with its old text.
+        // Updates the text even if the countdown is hidden, so that it doesn't reappear with the old text.
         ShowRemainingTime();
-        // A routine of the world, since one of this component would end when it is hidden. The countdown has to go on when it is shown again.
+        // Runs as a routine of the world, because hiding this component would end its own routines. The countdown must go on when it is shown again.
         timer = World.Routines.Run(Count(Math.Max(1, updateIntervalSeconds)), $"count-down of {Node.Name}");
     }
 

@@ -7,7 +7,7 @@ namespace Coralby.Game.Services;
 /// <summary>Reports milestones to the analytics service. Until the service is ready, they are cached.</summary>
 public sealed class FirebaseEventTracking : Singleton<FirebaseEventTracking>
 {
-    /// <summary>Names that the service defines for parameters with money.</summary>
+    /// <summary>Parameter names that the service defines for amounts of money.</summary>
     public const string ParameterValue = "value", ParameterCurrency = "currency";
 
     const int MAX_LOG_CACHE_COUNT = 100, CacheWarningThreshold = 10;

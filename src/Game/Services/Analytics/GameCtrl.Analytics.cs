@@ -14,7 +14,7 @@ partial class GameCtrl
 
     void StartAnalytics() => GameLogController.Init(this);
 
-    /// <summary>Reports that the first stage of the start is complete, unless the second one is, too.</summary>
+    /// <summary>Reports that the first stage of the game's start is complete. Does nothing if the second stage is complete, too.</summary>
     public void AfterInitNecessary()
     {
         if (isInitNecessaryData && !isInitData) GameLogController.AfterInit();

@@ -32,7 +32,7 @@ public sealed partial class GameLog3rdController : BaseRecordCtrl<GameLog3rdReco
         saveData.appInstallTimeInSecs = TimeUtil.GetUtcDtSec();
     }
 
-    /// <param name="loginDayCount">Days on which the game was opened.</param>
+    /// <param name="loginDayCount">Number of days on which the game was opened.</param>
     /// <param name="timesInToday">How often the game was opened today, including this time.</param>
     public void OnAppLaunch(int loginDayCount, int timesInToday)
     {

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameLog3rdEvents
 {
     /// <inheritdoc cref="GetLoginDaysEventName"/>

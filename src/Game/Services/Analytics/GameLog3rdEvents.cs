@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>Names of the milestones in the external services.</summary>
+/// <summary>Names of the events that report milestones to the external services.</summary>
 public static partial class GameLog3rdEvents
 {
     public const string APP_INSTALL = "first_open";

@@ -17,7 +17,7 @@ static partial class GameLogController
         if (step != NewbieStep.none && !marks.CheckNewbieStepTrigger(step)) marks.TriggerNewbieStep(step, isTriggered: true);
     });
 
-    /// <param name="moveStepCount">The moves of this deal so far.</param>
+    /// <param name="moveStepCount">Number of moves in this deal so far.</param>
     public static void FirstLevelLogMoveCards(SolitaireStep step, SolitaireMoveType moveType, int moveStepCount) => ReportSafely(state =>
     {
         if (state.gameCtrl.AllFinishedLevelCount > 0) return;
@@ -68,7 +68,7 @@ static partial class GameLogController
         else if (HasDealsInMode(state, state.gameCtrl.CurGameMode)) state.thirdLogSDKController.OnUseItem(itemId, useNumber, useType);
     });
 
-    /// <summary>Reports spent currency. The external services get it as coins, whatever the currency.</summary>
+    /// <summary>Reports spent currency. To the external services, every currency is reported as coins.</summary>
     public static void CurrencyUse(int currencyId, int count, int ownNumber, SpendCoinTargetType target) => ReportSafely(state =>
     {
         var code = target switch

@@ -6,7 +6,7 @@ using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameLogController
 {
     public static string GetGameModeNameForLog(SolitaireMode mode) => mode switch
@@ -73,7 +73,7 @@ partial class GameLogController
     static void ReportInterstitialEvent(string result, params (string Key, string Value)[] extraFields) =>
         Event(GameLogEvents.ADS_AD, [(Ads_Ad.AD_REULT, result), (Ads_Ad.AD_WHAT, "level_pass"), .. extraFields]);
 
-    /// <summary>Data for the contents of reports; null before <see cref="Init"/>.</summary>
+    /// <summary>Source of the data in reports; null before <see cref="Init"/>.</summary>
     public static GameLogImplement? LogImplement => Current?.logImplement;
 
     public static string GetVisitorID() => Current?.gameCtrl.AppService.GetVisitorId() ?? "";

@@ -18,7 +18,7 @@ public static partial class GameLogController
         public GameLogImplement logImplement = null!;
         public GameLog3rdController thirdLogSDKController = null!;
 
-        /// <summary>Whether the launch was reported. Only then does <see cref="ShowUI"/> broadcast.</summary>
+        /// <summary>Whether the launch was reported to the analytics services. Until then, <see cref="ShowUI"/> broadcasts nothing.</summary>
         public bool isAppLaunchFinished;
     }
 
@@ -58,7 +58,7 @@ public static partial class GameLogController
     /// <summary>Creates a new id for the items that are gained from now on. Items with the same id were gained together.</summary>
     public static void CreateRandomSourceId() => ReportSafely(static state => state.logImplement.CreateRandomSourceId());
 
-    /// <summary>Broadcasts that a window has opened or closed. The home screen hides some red points once their windows were opened.</summary>
+    /// <summary>Broadcasts that a window has opened or closed. The home screen hides some red dots once their windows have been opened.</summary>
     public static void ShowUI(GameViewConfigEnum viewId, bool isShow) => ReportSafely(state =>
     {
         if (state.isAppLaunchFinished) GameMain.Event.Broadcast(isShow ? MessageEventName.UI_VIEW_ENTER : MessageEventName.UI_VIEW_EXIT, viewId);
@@ -76,7 +76,7 @@ public static partial class GameLogController
         LoginServer(isLoginSuccess: true);
         ReportSafely(state =>
         {
-            // This opening is counted only when the loading bar is full, so the numbers are calculated ahead.
+            // This opening is only counted when the loading bar is full, so the numbers are calculated in advance.
             var app = state.gameCtrl.AppService;
             var (days, times) = isRestart ? (app.PlayDay, app.TodayOpenCount) : app.GetNextSessionOpenCounts();
             state.thirdLogSDKController.OnAppInstall();

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>Parameter names of each event in the game's own service.</summary>
+/// <summary>Parameter names of the events for the game server.</summary>
 public static class GameLogEventParams
 {
     public static class NewbieStepKey

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>Events of the game's own service.</summary>
+/// <summary>Names of the events for the game server.</summary>
 public static class GameLogEvents
 {
     public const string APP_START = "app_start";

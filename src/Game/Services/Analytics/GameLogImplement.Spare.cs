@@ -10,7 +10,7 @@ using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameLogImplement
 {
     public int DailyLevel => 0;

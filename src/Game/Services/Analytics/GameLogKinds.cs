@@ -9,7 +9,7 @@ public enum LevelEndType { back_home, replay, new_deal, stuck_replay, stuck_new_
 /// <summary>Places in the game that offer a video, for analytics reports.</summary>
 public enum RvAdsSpecialPos { lucky_wheel, daily_rewards, multitimes_rv_inlevel_diamond, multitimes_rv_inlevel_collectmission, multitimes_rv_inlevel_puzzle }
 
-/// <summary>The reported steps of such an offer.</summary>
+/// <summary>Reported steps of a video offer.</summary>
 public enum RvAdsAction { show, open, watch, reward }
 
 /// <summary>The types of lessons in reports. There is only one type.</summary>

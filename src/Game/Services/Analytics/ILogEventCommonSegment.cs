@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Data that every message to the game's own service contains.</summary>
+/// <summary>Data that every message to the game server contains.</summary>
 public interface ILogEventCommonSegment
 {
     string AppID { get; }

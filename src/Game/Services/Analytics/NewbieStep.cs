@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>Milestones of a new player. Each is marked once, under its name.</summary>
+/// <summary>Milestones of a new player. Each is recorded once, by its name.</summary>
 public enum NewbieStep
 {
     none = 0, guide_first_init_log = 100, guide_open_gdpr = 200, guide_close_gdpr = 300, guide_first_launch = 400, guide_enter_level1 = 500,

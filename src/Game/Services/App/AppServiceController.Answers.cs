@@ -2,14 +2,14 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Services;
 
-// Members through which the rest of the game reads and writes the record.
+// Members through which the rest of the game reads and writes the saved data.
 partial class AppServiceController
 {
     /// <summary>Version number of the running program.</summary>
     public int Version => FeatureConfigMgr.GetValueByKey<int>(
         GameBuildSettings.DistChannel == DistChannel.Apple ? FeatureConfigEnum.AppConfig_VersionCodeApple : FeatureConfigEnum.AppConfig_VersionCodeGoogle);
 
-    /// <summary>The version that the player started with.</summary>
+    /// <summary>The first version that the player used.</summary>
     public int InstallVersion => saveData.installVer;
 
     /// <summary>Whether this is the first start, or the first one after an update.</summary>
@@ -18,13 +18,13 @@ partial class AppServiceController
     public bool InstallByUpdate { get; private set; }
     public int TodayOpenCount => saveData.todayOpenCount;
 
-    /// <summary>Days on which the game was opened.</summary>
+    /// <summary>Number of days on which the game was opened.</summary>
     public int PlayDay => saveData.playday;
 
-    /// <summary>Id from the game's own service; empty without a service.</summary>
+    /// <summary>Session id from the game server; empty without a server.</summary>
     public string SessionId { get; set; } = "";
 
-    /// <summary>Why the player left last: "rate" while the page for ratings is open.</summary>
+    /// <summary>Why the player last left the game: "rate" while the rating page is open.</summary>
     public string LastCloseTag { get; set; } = "";
 
     public string GetClientId() => saveData.clientID;

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class AppServiceController
 {
     public int PreviousVersion => saveData.prevVer;
@@ -35,7 +35,7 @@ partial class AppServiceController
 
     public long LastUpdateDialogShowTime { get => saveData.lastUpdateDialogShowTime; set => saveData.lastUpdateDialogShowTime = value; }
 
-    /// <summary>Where the player came from, as set by an external service.</summary>
+    /// <summary>How the player found the game, as reported by an external service.</summary>
     public string GetAdjustAttributioninfo() => saveData.adjustAttributionInfo;
 
     public void SetAdjustAttributioninfo(string info) => saveData.adjustAttributionInfo = info;

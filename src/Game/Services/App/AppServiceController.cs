@@ -5,7 +5,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Records versions, openings, days and time of play of this installation, and notices when a new day begins.</summary>
+/// <summary>Records the versions, sessions, days played and play time of this installation, and detects when a new day begins.</summary>
 public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceRecordData>
 {
     /// <summary>Seconds. A start after a shorter absence doesn't count as a new launch.</summary>
@@ -20,7 +20,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
     /// <summary>True while no session is open.</summary>
     bool isAppPause = true;
 
-    /// <summary>Whether the game has loaded. Only then does a return open a session.</summary>
+    /// <summary>Whether the game has loaded. Before that, the player's return doesn't start a session.</summary>
     bool hasGameLoaded;
 
     float sessionPurePlaySeconds, unrecordedPlaySeconds;
@@ -34,7 +34,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         if (GameBuildSettings.IsDebug) Debugger.SetLogEnable(GameBuildSettings.DebugLogTags.Split(','), true);
         var now = TimeUtil.GetUtcDtSec();
         if (saveData.installVer == 0) saveData.installVer = Version;
-        // Read at each start, because the getter creates a missing id, and the store recognises the saved game by it.
+        // Read at each start, because the getter creates the id if it is missing. The storage recognises the saved game by this id.
         var installation = World.Current.Device.InstallId;
         if (saveData.clientID == "") saveData.clientID = installation;
         if (saveData.visitorId == "") saveData.visitorId = Guid.NewGuid().ToString();
@@ -48,7 +48,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
             saveData.prevVer = saveData.ver;
             IsNewInstall = InstallByUpdate = true;
         }
-        // An older program keeps the highest number, so that a return to the newer one doesn't count as an update.
+        // An older version keeps the highest number, so that a return to the newer one doesn't count as an update.
         saveData.ver = Math.Max(saveData.ver, Version);
         saveData.appLaunchtcTime = now;
         TimeUpdateMgr.Instance.AddUpdateToArray(UpdatePlayTime, UpdateFunType.second);
@@ -79,7 +79,7 @@ public sealed partial class AppServiceController : BaseRecordCtrl<AppServiceReco
         AddLaunchCount();
     }
 
-    /// <summary>The days of play and the openings of today as they will be when the next session begins.</summary>
+    /// <summary>Returns the number of days played and the number of today's sessions, both including the next session.</summary>
     public (int Days, int TimesToday) GetNextSessionOpenCounts() =>
         IsDifferentDay(saveData.dlyOpenUtcTime, TimeUtil.GetUtcDtSec()) ? (saveData.playday + 1, 1) : (saveData.playday, saveData.todayOpenCount + 1);
 

@@ -6,7 +6,7 @@ partial class AppServiceHelper
     // Callbacks with a lower order run first on a return and last on a pause.
     public static void AddOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.sortedPauseActions, name, action, sortingOrder);
 
-    /// <summary>Adds a callback that runs in the same order on a pause and on a return.</summary>
+    /// <summary>Adds a callback for pauses and returns. Callbacks with a lower order run first in both cases.</summary>
     public static void AddFIFOOnSystem(string name, Action<bool> action, int sortingOrder) => Add(Instance.fifoPauseActions, name, action, sortingOrder);
 
     public static void AddOnSystem(Action<bool> action)

@@ -45,7 +45,7 @@ public sealed partial class AppServiceHelper : HostSingleton<AppServiceHelper>, 
 
     void OnPauseAction(bool isPaused)
     {
-        // The pause began before this component was created. Its callbacks didn't run then, so they don't run at the end of that pause either.
+        // If the pause began before this component was created, no callback ran then, so none runs at the end of that pause either.
         if (!isPaused && !hasPaused) return;
         hasPaused = true;
         if (isPaused)

@@ -14,7 +14,7 @@ public sealed class AppServiceRecordData
     public int openCount, todayOpenCount, localTodayOpenCount, launchCount;
     public long sessionBegUtcTime, sessionEndUtcTime;
 
-    /// <summary>When the day's first session began; 0 = never.</summary>
+    /// <summary>Start of the day's first session, in Unix seconds; 0 = never.</summary>
     public long dlyOpenUtcTime, dlyOpenLocalTime;
 
     public long todayPlaySec, totalPlaySec;
@@ -23,6 +23,6 @@ public sealed class AppServiceRecordData
     public string adjustAttributionInfo = "";
     public int alreadySendAdjustLogInfo;
 
-    /// <summary>Days on which the game was opened.</summary>
+    /// <summary>Number of days on which the game was opened.</summary>
     public int playday;
 }

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Encrypts messages for the game's own service.</summary>
+/// <summary>Encrypts messages for the game server.</summary>
 /// <param name="key">8 ASCII characters.</param>
 /// <param name="initVector">8 ASCII characters.</param>
 public sealed class Encrypter(string key, string initVector)

@@ -6,10 +6,10 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Services;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameLogicServerController
 {
-    /// <summary>Handles the answer to a login: takes over the player's ids and newer settings.</summary>
+    /// <summary>Handles the response to a login: takes over the player's ids and newer settings.</summary>
     public static void HandleLoginResponse(JsonObject? response)
     {
         var root = GameCtrl.Instance!;
@@ -30,7 +30,7 @@ partial class GameLogicServerController
         GameLogController.LoginServer(isSuccess);
     }
 
-    /// <summary>Returns the tests in which the player takes part. Groups are the letters "a" to "d"; an unknown one counts as "a".</summary>
+    /// <summary>Reads the player's A/B tests from a response. Groups are the letters "a" to "d"; any other group counts as "a".</summary>
     public static List<ABTestConfigFromServer> ResponseHandleNBTest(JsonObject? response)
     {
         if (response == null || response["error"] != null)
@@ -46,7 +46,7 @@ partial class GameLogicServerController
         static int GroupOf(string? letter) => letter is { Length: 1 } ? Math.Max(0, "abcd".IndexOf(letter[0])) : 0;
     }
 
-    /// <summary>Logs only the names of the answer's fields, because their values are the player's private data.</summary>
+    /// <summary>Logs only the names of the response's fields, because their values are the player's private data.</summary>
     public static void HandleDataSyncResponse(JsonObject? response) => Debugger.LogD(
         $"userDataSync reponse from game server: {(response == null ? "no answer" : string.Join(", ", response.Select(static member => member.Key)))}");
 

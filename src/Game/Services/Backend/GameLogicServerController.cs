@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>Messages to the game's own service and its answers. The game sends none so far, but can handle the answers.</summary>
+/// <summary>Connects the game with its server. So far, the game sends nothing, but can handle responses.</summary>
 public static partial class GameLogicServerController
 {
     public static void SetLogEventCommonSeg(ILogEventCommonSegment segment) => KvNetwork.SetCommonSegment(segment);

@@ -7,7 +7,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class KvNetwork
 {
     static readonly JsonSerializerOptions plainOptions = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
@@ -18,7 +18,7 @@ partial class KvNetwork
     static Encrypter? Cipher => GameBuildSettings.ServiceEncryptionKey == "" ? null
         : new(GameBuildSettings.ServiceEncryptionKey, GameBuildSettings.ServiceInitVector);
 
-    /// <param name="callback">Called once with the answer or with what went wrong; not at all when the answer has no content.</param>
+    /// <param name="callback">Called once with the response or an error message; not called if the response has no content.</param>
     public static void Send(string endpoint, JsonObject data, Action<JsonObject?, string?>? callback)
     {
         var own = Current;
@@ -54,7 +54,7 @@ partial class KvNetwork
         }.ToJsonString(plainOptions);
     }
 
-    /// <summary>Reads an answer of the service.</summary>
+    /// <summary>Parses a response from the game server.</summary>
     public static void HandleResponse(string text, Action<JsonObject?, string?>? callback)
     {
         JsonObject? result;

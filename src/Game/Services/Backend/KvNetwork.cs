@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Client of the game's own service. Without an address in the settings, nothing is sent.</summary>
+/// <summary>Client of the game server. Without an address in the settings, nothing is sent.</summary>
 public static partial class KvNetwork
 {
     public const int NETWORK_TIMEOUT = 90, ENCRYPT_VERSION = 3;

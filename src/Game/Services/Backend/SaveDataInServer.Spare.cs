@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>Data that the game's own service stores about a player.</summary>
+/// <summary>Data that the game server stores about a player.</summary>
 public sealed class SaveDataInServer
 {
     public string _id = "";

@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class TrackingLogRecord
 {
     public Dictionary<string, string> AddData(string key, string value)
@@ -21,8 +21,8 @@ partial class TrackingLogCacheManager
     readonly HashSet<string> skipCacheRecords = [];
     long lastCacheLogTime = World.Current.Clock.ElapsedMilliseconds;
 
-    /// <param name="record">The event to keep. Its own SeqNum doesn't change: it counts the events of all addresses together. The SeqNum of the
-    /// queue counts those of one address.</param>
+    /// <param name="record">The event to keep. Its SeqNum doesn't change, because events are numbered across all addresses. Only the queue's own
+    /// SeqNum increases.</param>
     public void CacheRecord(string address, TrackingLogRecord record)
     {
         (record.LogId, record.ClientTimeStr) = (ToolString.GetUuid(), TimeUtil.GetUtcTimeStringISO8601());

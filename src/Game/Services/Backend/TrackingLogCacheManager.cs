@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>One event on its way to the game's own service.</summary>
+/// <summary>One event on its way to the game server.</summary>
 public sealed partial class TrackingLogRecord
 {
     public uint SeqNum;
@@ -17,7 +17,7 @@ public sealed class TrackingLogQueue
     public List<TrackingLogRecord> Records = [];
 }
 
-/// <summary>Keeps events until the service has them, the latest hundred for each address.</summary>
+/// <summary>Keeps the latest hundred events for each address until the service has received them.</summary>
 public sealed partial class TrackingLogCacheManager : Singleton<TrackingLogCacheManager>
 {
     const string TRACKING_LOG_CACHE_KEY = "tracking.log.cache.key";

@@ -20,7 +20,7 @@ public sealed partial class PlatformManager : HostSingleton<PlatformManager>
 
     public void InitAds(AdsUserDefineData data)
     {
-        // Advertisements exist only with these kinds of service.
+        // Only these services have advertisements.
         if (GetADSType() is not (ADSType.eADSType_ADSDK or ADSType.eADSType_ADMOB)) return;
         adManager = new();
         adManager.Init(data);
@@ -36,6 +36,6 @@ public sealed partial class PlatformManager : HostSingleton<PlatformManager>
 
     public void LoadInterstitialAds(AdsUserDefineData? request) => adManager?.Load(AdFormat.Interstitial, request);
 
-    /// <summary>Opens the page on which developers control the videos.</summary>
+    /// <summary>Opens the video service's own page for developers.</summary>
     public void OpenAdInspector() => adManager?.ShowAdInspector();
 }

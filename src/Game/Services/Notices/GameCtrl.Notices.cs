@@ -2,7 +2,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-// Reminders and the player's setting for them.
+// Gives access to reminders and the player's setting for them.
 partial class GameCtrl
 {
     public NotificationCtrl NotificationCtrl { get; } = new();

@@ -12,7 +12,6 @@ public sealed class BuildInfo
 
 public static class BuildInfoMgr
 {
-    /// <summary>Logs the build information for developers.</summary>
     public static void PrintBuildInfo()
     {
         if (Json.Read<BuildInfo>(ConfigManager.GetConfigStr(AAConst.GetUIAddress("BuildInfo"))) is { } info)

@@ -2,7 +2,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class CustomerService
 {
     public bool IsHasNewMessage => MessageCount > 0;

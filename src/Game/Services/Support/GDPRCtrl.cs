@@ -9,7 +9,7 @@ public sealed class GDPRSaveData
     public GDPRPrivacyState state;
 }
 
-/// <summary>Keeps the player's answer about privacy.</summary>
+/// <summary>Saves the player's answer to the privacy question.</summary>
 public sealed class GDPRCtrl : BaseRecordCtrl<GDPRSaveData>
 {
     public override string SaveContentKey => SaveModleName.GDPR_MODEL;

@@ -3,7 +3,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-// Privacy and customer support.
+// Gives access to privacy settings and customer support.
 partial class GameCtrl
 {
     public GDPRCtrl GDPRCtrl { get; } = new();

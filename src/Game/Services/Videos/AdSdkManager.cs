@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Connects the game with the service that has the videos. Loads the next video as soon as one has ended.</summary>
+/// <summary>Connects the game with the service that provides the videos. Loads the next video as soon as one has ended.</summary>
 public sealed class AdSdkManager
 {
     readonly IAdMediation mediation = World.Current.FindService<IAdMediation>() ?? World.Current.GetService<HouseAdMediation>();

@@ -2,7 +2,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Services;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class AdsCtrl
 {
     public bool IsMagicRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_MagicEnableDeal);

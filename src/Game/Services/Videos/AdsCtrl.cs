@@ -25,7 +25,7 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     public bool IsSummaryUIRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_LevelCompleteEnableDeal);
     public bool IsHomeRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_HomeEnableDeal);
 
-    /// <summary>Whether the cooldown after the home screen's last video is over. It also ends if the clock is set back to a time before it began.</summary>
+    /// <summary>Whether the cooldown after the home screen's last video is over. Also true if the clock was set back to before that video.</summary>
     public bool IsHomeVideoCooldownOver()
     {
         var left = saveData.nextHomeVideoTime - TimeUtil.GetUtcDtSec();
@@ -38,7 +38,7 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
         saveData.nextHomeVideoTime = TimeUtil.GetUtcDtSec() + gameCtrl.GetValueByKey<int>(RVAds_CDInSecond);
     }
 
-    /// <summary>Coins for one video.</summary>
+    /// <summary>Returns the coins that a video earns.</summary>
     public int GetRewardVideoCoin() => gameCtrl.GetValueByKey<int>(RVAds_Reward);
 
     /// <summary>Whether a video can be shown at once. If not, starts to load one.</summary>
@@ -50,10 +50,10 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     }
 
     /// <summary>
-    /// Shows a loaded video. If it is watched to its end, the callback gets <see cref="RewardVideoStatus.Successful"/>, which alone pays,
-    /// and then <see cref="RewardVideoStatus.Close"/>.
+    /// Shows a loaded video. If it is watched to its end, the callback gets <see cref="RewardVideoStatus.Successful"/>, the only status that earns
+    /// the reward, and then <see cref="RewardVideoStatus.Close"/>.
     /// </summary>
-    /// <param name="onDisplayResult">Called with whether anything could be shown.</param>
+    /// <param name="onDisplayResult">Receives whether anything could be shown.</param>
     public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? onStatus, Action<bool>? onDisplayResult = null)
     {
         gameCtrl.SetFocusType(FocusLoseType.RvAds);
@@ -64,7 +64,7 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
         });
     }
 
-    /// <summary>Counts a request.</summary>
+    /// <summary>Counts a request for a video.</summary>
     public void RequestRVAd()
     {
         saveData.RVAdRequest++;

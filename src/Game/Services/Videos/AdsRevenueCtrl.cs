@@ -6,21 +6,21 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Services;
 
-/// <summary>US dollars that videos have earned.</summary>
+/// <summary>Revenue from videos, in US dollars.</summary>
 public sealed class AdsRevenueSaveData
 {
-    /// <summary>Earned since the last report of one cent, and of ten cents.</summary>
+    /// <summary>Revenue since the last one-cent report, and since the last ten-cent report, in US dollars.</summary>
     public float countFor001, countFor01;
 
     public float countToday, countTotalInHistory;
 }
 
-/// <summary>Adds up what videos earn and reports it when a cent, ten cents or one of the day's thresholds is reached.</summary>
+/// <summary>Adds up the revenue from videos, and reports it when it reaches a cent, ten cents or one of the day's thresholds.</summary>
 public sealed class AdsRevenueCtrl : BaseRecordCtrl<AdsRevenueSaveData>
 {
     const int PERCENT_STAGE_COUNT = 5, ColumnCount = 8, FirstStageColumn = 2;
 
-    /// <summary>Daily revenue from which a player belongs to the top 10, 20, 30, 40 and 50 percent.</summary>
+    /// <summary>Minimum daily revenue of the top 10, 20, 30, 40 and 50 percent of players, in US dollars.</summary>
     readonly List<float> segmentValue = [];
 
     public override string SaveContentKey => SaveModleName.AdsRevenue;

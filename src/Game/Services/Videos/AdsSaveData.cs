@@ -14,7 +14,7 @@ public sealed class AdsSaveData
     /// <summary>When the home screen offers its next video, in seconds since 1970.</summary>
     public long nextHomeVideoTime;
 
-    /// <summary>Videos that were watched to their end.</summary>
+    /// <summary>Number of videos that were watched to their end.</summary>
     public int WatchRewardAdCount;
 
     public int WatchInterstitialAdCount, InterAdRequest, RVAdRequest, RVAdFail;

@@ -4,7 +4,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-// Videos that pay: where they may be offered, and what they earn.
+// Gives access to rewarded videos and their revenue, and records why the player leaves the game.
 partial class GameCtrl
 {
     /// <summary>When <see cref="FocusLoseType"/> was last set.</summary>
@@ -13,10 +13,10 @@ partial class GameCtrl
     public AdsCtrl AdsCtrl { get; } = new();
     public AdsRevenueCtrl AdsRevenueCtrl { get; } = new();
 
-    /// <summary>Why the player leaves, if known. After a video, for example, the game goes on as it was, however long the absence.</summary>
+    /// <summary>Why the player leaves the game, if known. After a long absence, the game restarts only if this is None.</summary>
     public FocusLoseType FocusLoseType { get; private set; }
 
-    /// <summary>Sets the reason for the next absence. Each window that opens resets it, unless it was set within the last second.</summary>
+    /// <summary>Sets the reason why the player is about to leave. Each window that opens resets it, unless it was set in the last second.</summary>
     public void SetFocusType(FocusLoseType target)
     {
         Debugger.LogD($"Reason for the next absence: {target}, before {FocusLoseType}.");

@@ -3,17 +3,17 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// Videos that the player watches for a reward.
+// Shows videos that the player watches for a reward.
 partial class GameViewController
 {
     /// <summary>Frame from which a video can be requested again. Second taps before it are ignored: the first video may not be visible yet.</summary>
     long videoBlockedUntilFrame;
 
     /// <summary>
-    /// Shows a video, or a window that waits for one. Pay only at <see cref="RewardVideoStatus.Successful"/>: the callback gets it once,
-    /// when the game is visible again. Any other result must change nothing.
+    /// Shows a video, or a window that waits for one. Pay the reward only at <see cref="RewardVideoStatus.Successful"/>: the callback gets it
+    /// once, when the game is visible again. Any other result must change nothing.
     /// </summary>
-    /// <param name="onDisplayResult">Called with whether anything could be shown.</param>
+    /// <param name="onDisplayResult">Receives whether anything could be shown.</param>
     public void ShowRewardVideoAd(RVAdsSourceType source, Action<RewardVideoStatus>? onStatus, Action<bool>? onDisplayResult = null)
     {
         const int untilShown = 2;

@@ -5,7 +5,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Plays the game's own films in place of advertisements. The next one is ready soon after the last. They earn nothing.</summary>
+/// <summary>Plays the game's own films in place of advertisements, without revenue. The next film is ready soon after the last one.</summary>
 public sealed class HouseAdMediation : IAdMediation
 {
     Action<AdFormat, AdEvent, AdInfo?> notify = static (_, _, _) => { };
@@ -17,7 +17,7 @@ public sealed class HouseAdMediation : IAdMediation
     /// <summary>Length of a film in seconds.</summary>
     public float VideoSeconds { get; set; } = GameBuildSettings.VideoSeconds;
 
-    /// <summary>Seconds that the next film takes to load.</summary>
+    /// <summary>Loading time of the next video, in seconds.</summary>
     public float LoadingTime { get; set; } = 0.7f;
 
     // For developers, to try out failures.
@@ -77,7 +77,7 @@ public sealed class HouseAdMediation : IAdMediation
 
     public void ShowAdInspector() => BackDoorCtrl.Instance.ShowPanel("Video");
 
-    /// <summary>Describes a film for reports, which tell developers' machines from those of players.</summary>
+    /// <summary>Describes a film for reports. The network name distinguishes developers' machines from those of players.</summary>
     AdInfo CreateAdInfo(string unitId) => new(unitId, AdFormat.Rewarded,
         GameBuildSettings.IsDebug && BackDoorCtrl.Instance.IsTreatAsTestDevice ? "house test" : "house", Revenue, "exact");
 }

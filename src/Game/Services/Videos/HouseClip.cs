@@ -7,7 +7,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Services;
 
-/// <summary>A video that pays a reward. A ring counts down. The close button asks first, then leaves without the reward.</summary>
+/// <summary>A video that earns a reward, with a countdown ring. The close button asks for confirmation, then leaves without the reward.</summary>
 public sealed partial class HouseClip : Component, IUpdate
 {
     const float FadeIn = 0.35f, FadeOut = 0.25f;
@@ -21,7 +21,7 @@ public sealed partial class HouseClip : Component, IUpdate
     /// <summary>Whether the video was watched to its end.</summary>
     public bool IsFinished { get; private set; }
 
-    /// <summary>Makes a film in a world of its own, which covers the game while it runs.</summary>
+    /// <summary>Starts a film in a world of its own, to be shown over the game.</summary>
     /// <param name="filmIndex">Index in <see cref="AnimatedFilms.All"/>.</param>
     /// <param name="isForMissedDay">Whether the reward is a missed day of the weekly challenge instead of a gift.</param>
     public static HouseClip Start(int filmIndex, float seconds, bool isForMissedDay)
@@ -41,12 +41,12 @@ public sealed partial class HouseClip : Component, IUpdate
         AllNodeTemplates.AddTo(world.Assets);
         var clip = world.Build(() => Build(world.Root, 1 + world.Random.Next(4), isForMissedDay));
         clip.Begin(filmIndex, seconds);
-        // The game's timers are paused. Without this the home screen's pictures would be dropped, and it would come back without its reef.
+        // The game's timers are paused. Without this, the home screen's pictures would be dropped, and its reef would be missing after the film.
         if (sea != null) clip.RunEvery(1, () => Renderer.KeepPicturesInMemory(sea.Node));
         return clip;
     }
 
-    /// <summary>Shows the film in the world in which it was built.</summary>
+    /// <summary>Starts the film in this component's world.</summary>
     public void Begin(int filmIndex, float seconds)
     {
         length = secondsLeft = seconds;
@@ -88,7 +88,7 @@ public sealed partial class HouseClip : Component, IUpdate
     void Finish()
     {
         IsFinished = true;
-        // The film ran faster or slower, to last as long as the video should. What follows runs at normal speed.
+        // The film's speed was adapted to the length of the video. From now on, time runs normally.
         World.TimeScale = 1;
         countdownPanel.Active = closeBtn.Node.Active = exitDialog.Active = secondsText.Node.Active = false;
         countdownRing.FillAmount = 1;
@@ -99,7 +99,7 @@ public sealed partial class HouseClip : Component, IUpdate
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
     }
 
-    /// <summary>Asks for confirmation, so that nobody leaves by a slip of the finger.</summary>
+    /// <summary>Asks for confirmation, so that nobody leaves by accident.</summary>
     public void ShowExitDialog()
     {
         exitDialog.Active = true;

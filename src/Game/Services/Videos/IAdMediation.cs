@@ -21,7 +21,7 @@ public interface IAdMediation
 
     void Load(AdFormat format, string unitId);
 
-    /// <param name="placement">What the advertisement is shown for.</param>
+    /// <param name="placement">Purpose of the advertisement.</param>
     void Show(AdFormat format, string unitId, string placement);
 
     /// <summary>Opens the service's own page for developers.</summary>

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>Between which screens an advertisement might come.</summary>
+/// <summary>Occasions for an advertisement between two screens.</summary>
 public enum InterstitialAdsSourceType
 {
     MainLevelComplete, DailyChallengeComplete, BetLevelComplete, EnterMainLevelFromHome, EnterMainLevelFromGame, EnterDailyChallenge, EnterBetLevel,

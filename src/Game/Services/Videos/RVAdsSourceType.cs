@@ -1,6 +1,6 @@
 namespace Coralby.Game.Services;
 
-/// <summary>What a rewarded video is watched for.</summary>
+/// <summary>Reasons for watching a rewarded video.</summary>
 public enum RVAdsSourceType
 {
     none, rv_ingame, daily_reward, game_stuck_main, game_stuck_daily_challenge, game_stuck_bet, main_level_pass_summary,

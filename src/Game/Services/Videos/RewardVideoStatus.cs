@@ -1,4 +1,4 @@
 namespace Coralby.Game.Services;
 
-/// <summary>How a rewarded video ended. Only Successful pays.</summary>
+/// <summary>How a rewarded video ended. Only Successful earns the reward.</summary>
 public enum RewardVideoStatus { Successful, Failed, NotReady, Cancel, Close, Other }

@@ -2,12 +2,12 @@ namespace Coralby.Game.Services;
 
 public enum WaitType { WAIT_LoadInterstitialAd, WAIT_LoadRewardAd }
 
-/// <summary>Which video to wait for, how long, and the callbacks.</summary>
+/// <summary>Settings for <see cref="RvLoadingUI"/>: the type of video, time limits and callbacks.</summary>
 public sealed class RvLoadingUIData
 {
     public WaitType WaitType;
 
-    /// <summary>Seconds until the window gives up, and seconds between two checks for a video.</summary>
+    /// <summary>Maximum time to wait for a video, and time between two checks for one, in seconds.</summary>
     public float MAX_WAIT_TIME = 5, WAIT_CHECK_TIME = 1;
 
     public bool HasCloseBtn = true, HasContent = true;
@@ -29,6 +29,6 @@ public sealed class RvLoadingUIData
     public Action<RewardVideoStatus>? RewardAdCallback;
     public Action<RVAdsSourceType, Action<RewardVideoStatus>?, Action<bool>?>? PlayRewardAdAction;
 
-    /// <summary>Called with whether anything could be shown.</summary>
+    /// <summary>Receives whether anything could be shown.</summary>
     public Action<bool>? ReadyState;
 }

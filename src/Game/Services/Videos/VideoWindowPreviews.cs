@@ -3,7 +3,7 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Services;
 
-/// <summary>Previews of what players see around a video, with sample data.</summary>
+/// <summary>Previews of videos and their windows, with sample data.</summary>
 public static class VideoWindowPreviews
 {
     public static IReadOnlyDictionary<string, Action<World>> All { get; } = new Dictionary<string, Action<World>>

@@ -4,7 +4,7 @@ namespace Coralby.Game.Player;
 
 partial class GameCtrl
 {
-    /// <summary>Called when the player has picked up an item from a card. The feature that put it there counts it.</summary>
+    /// <summary>Called when the player has picked up an item from a card. Passes the item on to the feature that it belongs to.</summary>
     public void AddItemFromCard(int itemId, int count)
     {
         switch (itemId)
@@ -18,7 +18,7 @@ partial class GameCtrl
             case >= ItemConst.CollectMissionId_Default and <= ItemConst.CollectMissionId_Max:
                 collectMissionCtrl.AddItemCountInLevel(count);
                 break;
-            // The balls are counted when the deal is won.
+            // Bingo balls are counted when the deal is won.
             case ItemConst.MiniGameBingoBall:
                 break;
             default:

@@ -4,14 +4,14 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameUIBonusRewardItem
 {
     const float CountUpTime = .5f;
 
     RedPointItem? fullJarCountBadge;
 
-    /// <summary>The node at which the points land.</summary>
+    /// <summary>Returns the node at which the points land.</summary>
     public Node GetFlyTargetTransform() => scaleLayerOnHit;
 
     /// <summary>Lets a point fly to the panel, and calls back when it has landed.</summary>
@@ -28,10 +28,10 @@ partial class GameUIBonusRewardItem
         fullJarCountBadge.ShowRedPoint(count > 0, count);
     }
 
-    /// <summary>Keeps the panel in view until the next point comes.</summary>
+    /// <summary>Keeps the panel in view until the next point is collected.</summary>
     public void SetLongTimeStay() => slideOutRoutine?.Stop();
 
-    /// <summary>Counts the points and the jars up, animated.</summary>
+    /// <summary>Animates the numbers of points and of full jars up to their new values.</summary>
     public void PlayProgressAni(int pointFrom, int pointTo, int tipFrom, int tipTo)
     {
         UpdateBonusProgress(pointFrom);

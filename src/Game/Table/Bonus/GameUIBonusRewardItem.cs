@@ -43,7 +43,7 @@ public sealed partial class GameUIBonusRewardItem : Component
         movingLayer.X = HiddenX;
     }
 
-    /// <summary>Lets a point fly to the panel from a place in the world.</summary>
+    /// <summary>Makes a point fly to the panel from a world position.</summary>
     public void FlyBonusRewardToTarget(Vector2 start)
     {
         ShowBonusLayer();
@@ -75,7 +75,7 @@ public sealed partial class GameUIBonusRewardItem : Component
         progressText.Value = FormattableString.Invariant($"{count}/{progressTotalInView}");
     }
 
-    /// <summary>Slides the panel in. It leaves a while after the last point.</summary>
+    /// <summary>Slides the panel in. It slides out some time after the last point.</summary>
     void ShowBonusLayer()
     {
         movingLayer.Active = true;

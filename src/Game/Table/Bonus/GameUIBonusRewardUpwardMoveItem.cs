@@ -12,7 +12,7 @@ public sealed class GameUIBonusRewardUpwardMoveItem : Component
 
     const float Size = 84, CountTextX = Size * .5f;
 
-    /// <summary>From here on the number would leave the window, so it is written to the left of the item.</summary>
+    /// <summary>An item beyond this horizontal position shows its number on the left, so that the number stays inside the window.</summary>
     const float TextSideSwitchX = Screen.DesignWidth / 2 - Size;
 
     static readonly AnimationClip appearClip = new AnimationClip("Appear", moveTime).AnimateNode("Item")
@@ -38,7 +38,7 @@ public sealed class GameUIBonusRewardUpwardMoveItem : Component
 
     public void SetSortOrder(int order) => canvas.Order = order;
 
-    /// <summary>Shows the item with the picture that the card's deck has for it.</summary>
+    /// <summary>Shows the item rising, with its icon from the given deck.</summary>
     public void Rise(CommonRewardItemData reward, CardDeckConfig? deck)
     {
         countText.Value = ItemHelper.GetItemCountWithPlus(reward.Count);

@@ -8,7 +8,7 @@ partial class PlaygroundLayer
 {
     void TryCollectBonusRewards(SolitaireMoveType moveType, SolitaireStep step, List<GameCardItem> movingCards)
     {
-        // The magic wand, undone moves, and cards that only go back to their pile pick nothing up.
+        // The magic wand, undone moves, and cards that only return to their pile don't pick up items.
         if (!SolitaireHelper.IsInFinal(step.end) || step.start == step.end) return;
         var isPlayed = moveType
             is SolitaireMoveType.Tap or SolitaireMoveType.Drag or SolitaireMoveType.QuickPlayForCollect or SolitaireMoveType.AutoComplete;

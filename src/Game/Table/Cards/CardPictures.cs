@@ -9,11 +9,11 @@ namespace Coralby.Game.Table;
 /// <summary>Helpers for all views of a card.</summary>
 static class CardPictures
 {
-    /// <summary>The picture of a whole face. The last two digits of a deck's id are its number.</summary>
+    /// <summary>Returns the name of the picture of a card's face. The last two digits of a deck's id are its number.</summary>
     public static string GetFacePictureName(PokerCardId card, CardDeckConfig? deck, bool hasBoldFont) =>
         CardArt.GetFacePictureName(card, (deck?.Id ?? 1) % 100, hasBoldFont);
 
-    /// <summary>Adds the icon for an item that lies on the card, still hidden.</summary>
+    /// <summary>Adds a hidden icon for an item on the card.</summary>
     public static Image AddBonusIcon(this Node face)
     {
         var area = Art.CardPaintings.BonusArea;

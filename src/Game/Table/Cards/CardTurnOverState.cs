@@ -2,7 +2,7 @@ namespace Coralby.Game.Table;
 
 public enum CardTurnOverState { Begin, TurningOver, End }
 
-/// <summary>Why a card shows a side without an animation.</summary>
+/// <summary>Reasons for showing a side of a card without an animation.</summary>
 public enum ShowStateRefreshType
 {
     /// <summary>If the card is already turning to that side, the turn goes on.</summary>

@@ -37,7 +37,7 @@ public partial class CommonPokerCardItem : Component
 
     public void Init(CardDeckConfigEasy? config, PokerCardId id) => Init(config, null, id, hasBoldFont: false, isVisible: true, null);
 
-    /// <summary>Shows the face of a card and what lies on it. Subclasses can show its back as well.</summary>
+    /// <summary>Shows the face of a card and the item on it. Subclasses can show the back as well.</summary>
     public void Init(CardDeckConfigEasy? config, CardBackSourceConfig? back, PokerCardId id, bool hasBoldFont, bool isVisible, CardBonusData? bonus)
     {
         cardConfig = config;
@@ -47,7 +47,7 @@ public partial class CommonPokerCardItem : Component
         FillCardBack(isVisible);
     }
 
-    /// <summary>Shows the back of a card whose face isn't visible, if it has one.</summary>
+    /// <summary>Shows the back of the card if its face isn't visible. Subclasses with a back override this.</summary>
     public virtual void FillCardBack(bool isVisible) { }
 
     protected void SetFaceAlpha(float alpha)
@@ -74,7 +74,7 @@ public partial class CommonPokerCardItem : Component
     IEnumerator<Wait> FadeInWhenPainted()
     {
         var painting = World.Routines.Run(PictureLibrary.Preload([cardFace.PictureName]), "picture of a card");
-        // Where pictures are painted at their first use, there is nothing to wait for.
+        // If pictures are only painted at their first use, there is nothing to wait for.
         if (painting.HasEnded) yield break;
         contentCG.Alpha = 0;
         yield return Wait.For(painting, PaintTimeout);

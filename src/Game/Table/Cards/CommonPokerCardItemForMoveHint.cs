@@ -12,7 +12,7 @@ public sealed class CommonPokerCardItemForMoveHint : CommonPokerCardItem
 
     Image hintEffect = null!, cardBackImage = null!;
 
-    /// <summary>Where a reminder's arrow points at the card.</summary>
+    /// <summary>Node at which a reminder's arrow points.</summary>
     public Node arrowPoint { get; private set; } = null!;
 
     public static new CommonPokerCardItemForMoveHint Build(Node parent)

@@ -4,14 +4,14 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class CommonPokerCardItemWithMask
 {
     EventButtonController? maskBtn;
 
     public PokerCardId GetPokerCardId() => cardItem.GetPokerCardId();
 
-    /// <param name="onMaskClicked">Called for taps on the card while it is missing. They make no sound.</param>
+    /// <param name="onMaskClicked">Called for taps on the card if the player doesn't own it. They make no sound.</param>
     public void Init(CardDeckConfigEasy? deck, PokerCardId card, bool isOwn, Action<CardDeckConfigEasy?, PokerCardId> onMaskClicked)
     {
         Init(deck, card, isOwn);

@@ -11,7 +11,7 @@ public sealed partial class CommonPokerCardItemWithMask : Component
     CommonPokerCardItem cardItem = null!;
     Visual mask = null!;
 
-    /// <summary>Builds a card of this width. Its node has the same size.</summary>
+    /// <summary>Builds a card of the given width. Its node is as large as the card.</summary>
     public static CommonPokerCardItemWithMask Build(Node parent, float width)
     {
         var scale = width / CardPaintings.Width;

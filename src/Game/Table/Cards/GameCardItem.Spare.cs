@@ -1,6 +1,6 @@
 namespace Coralby.Game.Table;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameCardItem
 {
     public void PlayWinAniRotate() => displayLayer.Animator.Play("Rotate");

@@ -23,10 +23,10 @@ partial class GameCardItem
     Image cardFace = null!, cardBack = null!, bonusIcon = null!, liftShadow = null!;
     RectUITriggerArea triggerArea = null!;
 
-    /// <summary>The face, as it shimmers through the back for developers.</summary>
+    /// <summary>A translucent face over the back, for developers.</summary>
     Image? seeThroughFace;
 
-    /// <summary>A card is two pictures, its face and its back, and a shadow while it is lifted.</summary>
+    /// <summary>Builds a card from two pictures, its face and its back, and a shadow that shows while it is lifted.</summary>
     public static GameCardItem Build(Node parent)
     {
         var root = parent.Add("gamecarditem").Place(0, 0, CardPaintings.Width, CardPaintings.Height);

@@ -11,8 +11,8 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 namespace Coralby.Game.Table;
 
 /// <summary>
-/// The view of one playing card. Other classes decide where the card flies and when it turns. Its touch area always lies where the card lies by the
-/// rules, even while the card is still flying there, so that no tap is lost.
+/// The view of one playing card. Other classes decide where the card flies and when it turns. Its touch area is already at the target while the
+/// card is still flying there, so that no tap is lost.
 /// </summary>
 public sealed partial class GameCardItem : Component, IEventObserver
 {
@@ -34,21 +34,21 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     public PlaygroundTapDragEventHandler? TapDragEventHandler { get; set; }
 
-    /// <summary>The card in the rules, which also says which side is up.</summary>
+    /// <summary>Suit and rank of the card, and whether it is face up in the game logic.</summary>
     public SolitaireCardData CardDataInView { get; private set; } = new();
 
     /// <summary>The deck that the card's face comes from. The player may change it during the deal.</summary>
     public CardDeckConfig? cardFaceConfig { get; private set; }
 
-    /// <summary>Where the card lies or is flying to.</summary>
+    /// <summary>Position of the card, or the target of its flight.</summary>
     public Vector2 TargetPosition { get; private set; }
 
-    /// <summary>Whether its face is shown, or will be after the turn.</summary>
+    /// <summary>Whether the face is shown, or will be once the card has turned.</summary>
     public bool showStateInView { get; private set; }
 
     public bool IsTurningOver => turnOverState == CardTurnOverState.TurningOver;
 
-    /// <summary>True if other cards hide this one altogether, so that it need not be drawn.</summary>
+    /// <summary>Whether other cards cover this one completely, so that it isn't drawn.</summary>
     public bool IsCovered
     {
         set
@@ -58,7 +58,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         }
     }
 
-    /// <summary>The height of the part that the next card leaves visible.</summary>
+    /// <summary>Height of the part of the card that the next card doesn't cover.</summary>
     public float VisibleHeight
     {
         set => cardFace.VisibleHeight = cardBack.VisibleHeight = value;
@@ -67,14 +67,14 @@ public sealed partial class GameCardItem : Component, IEventObserver
     /// <summary>Whether the card lies flat and still, so that it hides what is beneath it.</summary>
     public bool IsAtRest => !IsTurningOver && MovingTypeInView == SolitaireMoveType.None && Node.Scale == Vector2.One;
 
-    /// <summary>Binds the view to a card, its looks and what lies on it.</summary>
+    /// <summary>Binds the view to a card, with its design and the item on it.</summary>
     public void SetCardData(SolitaireCardData card, bool hasBoldFont, CardBackSourceConfig? back, CardDeckConfig? face, CardBonusData? bonus)
     {
         cardFaceConfig = face;
         SetCardData(card, hasBoldFont, back, bonus);
     }
 
-    /// <summary>Keeps the deck that the face was last shown with.</summary>
+    /// <summary>Binds the view to a card, and keeps the current deck design.</summary>
     public void SetCardData(SolitaireCardData card, bool hasBoldFont, CardBackSourceConfig? back, CardBonusData? bonus = null)
     {
         CardDataInView = card;
@@ -93,14 +93,14 @@ public sealed partial class GameCardItem : Component, IEventObserver
         SetBonusIconState(0);
     }
 
-    /// <summary>Shows the item that lies on the card until it is collected. The delay is in seconds.</summary>
+    /// <summary>Shows the item on the card, or hides it once it has been collected. The delay is in seconds.</summary>
     public void SetBonusIconState(float delay)
     {
         if (delay > 0) RunAfter(delay, () => SetBonusIconState(0));
         else bonusIcon.ShowBonus(cardBonusDataInView, cardFaceConfig);
     }
 
-    /// <summary>The icon of the item on the card, from which the item flies off.</summary>
+    /// <summary>Returns the icon of the item on the card, from which the item flies off.</summary>
     public Node GetBonusIconTransform() => bonusIcon.Node;
 
     public void UpdateCardBack()
@@ -155,7 +155,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         displayLayer.Animator.Play(showState ? "Show" : "Hide");
     }
 
-    /// <summary>Sends the card to its place. True if it has to fly. On arrival, the callback is called with whether it has flown.</summary>
+    /// <summary>Moves the card to its place. Returns whether it has to fly. The callback runs on arrival, with the same value.</summary>
     public bool MoveToTargetPos(Vector2 newLocalPos, SolitaireCardLocation targetLocation, SolitaireMoveType moveType, Action<bool>? callbackOnMoveComplete)
     {
         var before = lastLogicLocation;
@@ -180,7 +180,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
             Node.Scale = Vector2.One;
             Node.ScaleTo(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveScale), seconds).Ease(CardMotionCurves.Lift);
         }
-        // The card may still be scaled down by the finger that pressed it.
+        // The card may still be scaled down from being pressed.
         else if (Node.Scale != Vector2.One) Node.ScaleTo(1, seconds);
         Node.MoveTo(newLocalPos, seconds).Ease(ease).Then(() =>
         {
@@ -192,8 +192,8 @@ public sealed partial class GameCardItem : Component, IEventObserver
     }
 
     /// <summary>
-    /// Ends a flight early. The card stays where it is seen, and the next flight begins there. The callback for the landing is called now, unless quick
-    /// play has moved the card.
+    /// Ends a flight early. The card stays at its current position, from which the next flight begins. The callback for the landing runs now, unless
+    /// quick play has moved the card.
     /// </summary>
     public void StopFlight(bool skipsCallback = false)
     {
@@ -205,7 +205,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
         MovingTypeInView = SolitaireMoveType.None;
     }
 
-    /// <summary>Scales the card under the finger, as buttons do, and back. A flying card keeps its size.</summary>
+    /// <summary>Scales the card down while it is pressed, as buttons do. A flying card keeps its size.</summary>
     public void ShowPressed(bool isPressed)
     {
         if (MovingTypeInView != SolitaireMoveType.None) return;
@@ -231,18 +231,18 @@ public sealed partial class GameCardItem : Component, IEventObserver
         liftShadow.Node.OffsetMin = new(0, -carriedCardsHeight);
     }
 
-    /// <summary>Puts the touch area where the card lies by the rules, and the shadow below a card that is in the air.</summary>
+    /// <summary>Places the touch area where the card belongs, and shows a shadow below a card that is in the air.</summary>
     public void UpdateTouchAreaAndShadow()
     {
         triggerArea.Node.Position = (TargetPosition - Node.Position + PlaygroundCardPosLayer.CardTouchArea.Offset) / Node.Scale;
-        // A lifted card is larger, but takes no touch from its neighbours.
+        // A lifted card is larger, but its touch area isn't, so that it doesn't cover the neighbouring cards.
         triggerArea.Node.Scale = Vector2.One / Node.Scale;
         if (MovingTypeInView != SolitaireMoveType.None || liftShadow.IsOn) ShowLiftShadow(Math.Clamp((Node.Scale.X - 1) * 10, 0, 1));
     }
 
     public void SetTriggerAreaEnable(bool isEnabled) => triggerArea.Node.Active = isEnabled;
 
-    /// <summary>Whether a tap means this card. As long as it shows its back, the tap meant the card that lay on it.</summary>
+    /// <summary>Returns whether the card accepts taps. While it still shows its back, a tap was meant for the card that lay on it.</summary>
     public bool GetTriggerAreaEnable() => triggerArea.Node.Active && cardFaceLayer.Active;
 
     public void ResetState()

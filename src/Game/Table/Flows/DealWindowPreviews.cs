@@ -6,7 +6,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Sample data for the windows around a deal.</summary>
+/// <summary>Previews of the windows that belong to a deal, with sample data.</summary>
 public static class DealWindowPreviews
 {
     public static IReadOnlyDictionary<string, Action<World>> All { get; } = new Dictionary<string, Action<World>>

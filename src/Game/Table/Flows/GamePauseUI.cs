@@ -4,10 +4,10 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Interrupts a deal: the player goes on, deals anew, begins again or goes home.</summary>
+/// <summary>The pause window. The player can resume the deal, replay it, start a new one or go home.</summary>
 public sealed partial class GamePauseUI : UIWindowBase<GamePauseUIData>
 {
-    /// <summary>Whether closing leads home: a deal that was given up can't go on. In the first level, the player stays at the table.</summary>
+    /// <summary>Whether closing returns to the home screen, since the deal was given up. In the first level, the player stays at the table.</summary>
     bool ReturnsHomeOnClose => Data.isFromGameStuck && !Data.isTutorialLevel;
 
     protected override void InitExternalData(GamePauseUIData data)
@@ -31,7 +31,7 @@ public sealed partial class GamePauseUI : UIWindowBase<GamePauseUIData>
         newLevelBtn.Node.Active = isMain && !Data.isTutorialLevel;
         backHomeBtn.Node.Active = !Data.isTutorialLevel && !Data.isFromGameStuck;
         closeBtn.Node.Active = !(Data.isTutorialLevel && Data.isFromGameStuck);
-        // There is always at least one way out.
+        // At least one of the buttons must be available.
         replayBtn.Node.Active = !isMain || Data.isShowReplayInMainLevel || !closeBtn.Node.Active;
     }
 

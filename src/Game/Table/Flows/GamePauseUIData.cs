@@ -2,7 +2,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Data for the pause window: the ways out of a deal.</summary>
+/// <summary>Data for the pause window, with callbacks for leaving the deal.</summary>
 public sealed class GamePauseUIData
 {
     public SolitaireMode gameMode = SolitaireMode.Main;
@@ -18,7 +18,7 @@ public sealed class GamePauseUIData
     public Action? replayThisLevelAction;
 }
 
-/// <summary>Data for the window that asks whether to start a new deal, which another draw mode needs.</summary>
+/// <summary>Data for the window that asks whether to start a new deal in another draw mode.</summary>
 public sealed class DrawModeConfirmUIData
 {
     public bool isTargetDraw3;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Table;
 
-/// <summary>From where a deal is started.</summary>
+/// <summary>Buttons and windows that can start a deal.</summary>
 public enum GameStartType
 {
     Home, GamePause, GameStuck, DrawModeConfirm, LevelSummary, Calendar, WeeklyChallenge, DailyMission, CollectMission, StarRank,

@@ -8,12 +8,12 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// Opens the table when a deal is started, and leads on from a won deal.
+// Starts deals, and handles the summary after a win.
 partial class GameViewController
 {
     const int CoinFishType = 1;
 
-    /// <summary>Starts the next main level, or the last deal once more.</summary>
+    /// <summary>Starts the next main level, or replays the last deal.</summary>
     public void StartMainGame(GameStartType startType, bool isReplaySameLevel) => StartDealAfterNews(() =>
     {
         var root = GetGameCtrl();
@@ -36,7 +36,7 @@ partial class GameViewController
         root.OceanTourCtrl.CleanLastReachGoal();
     });
 
-    /// <summary>Fills in the player's settings and looks, and the callbacks that lead out of the table.</summary>
+    /// <summary>Fills in the player's settings, the chosen designs, and the callbacks to the rest of the game.</summary>
     void FillBaseGameUIData(BaseGameUIData data)
     {
         var root = GetGameCtrl();
@@ -87,7 +87,7 @@ partial class GameViewController
     void ShowMainCompleteUI(MainCompleteUIData completeData) =>
         showUIController.Show(GameViewConfigEnum.LevelSummaryUI, FillBaseCompleteData(completeData));
 
-    /// <summary>Fills in the callbacks that lead out of the summary.</summary>
+    /// <summary>Sets the callbacks of the summary for going home and for the video.</summary>
     BaseCompleteData FillBaseCompleteData(BaseCompleteData summaryData)
     {
         summaryData.OnClickBackHome = summaryData.AndroidBackAction = BackHomeFromLevelSummary;
@@ -95,7 +95,7 @@ partial class GameViewController
         return summaryData;
     }
 
-    /// <summary>Plays the video after a won deal, which multiplies its coins.</summary>
+    /// <summary>Plays the video that multiplies the coins of a won deal.</summary>
     void OnPlayRvInLevelSummaryUI(BaseCompleteData summaryData, Action<RewardVideoStatus> callOnRvClose)
     {
         var (place, source) = summaryData.playMode == SolitaireMode.DailyChallenge

@@ -8,7 +8,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// Leads out of a running deal when the player wishes to leave it.
+// Lets the player leave a running deal.
 partial class GameViewController
 {
     Routine? leaveRoutine;
@@ -44,7 +44,7 @@ partial class GameViewController
         });
     }
 
-    /// <summary>Offers a new deal, which a change of the draw mode needs.</summary>
+    /// <summary>Asks whether to start a new deal, which is necessary to change the draw mode.</summary>
     public void ShowDrawConfirmUI(bool isTargetDraw3) => showUIController.Show(GameViewConfigEnum.SettingDrawModeConfirmUI, new DrawModeConfirmUIData
     {
         isTargetDraw3 = isTargetDraw3,
@@ -56,7 +56,7 @@ partial class GameViewController
         }),
     });
 
-    /// <summary>Broadcasts the event on which the table fades out, closes the window in which the player chose to leave, and then goes on.</summary>
+    /// <summary>Broadcasts the event that fades the table out, closes the given window, and then runs the callback.</summary>
     void LeaveLevel(string eventName, GameViewConfigEnum window, Action next)
     {
         GameMain.Event.Broadcast(eventName);

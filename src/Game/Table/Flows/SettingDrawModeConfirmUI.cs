@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Asks whether to start a new deal, which another draw mode needs, or to play on as before.</summary>
+/// <summary>Asks whether to start a new deal in another draw mode, or to continue the current one.</summary>
 public sealed class SettingDrawModeConfirmUI : UIWindowBase<DrawModeConfirmUIData>
 {
     Text questionText = null!;

@@ -2,7 +2,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// One reward of a deal, multiplied by a video.
+// Multiplies a reward of a deal after a video.
 partial class GameCtrl
 {
     public MultiTimesRvInLevelController MultiTimesRvInLevelController { get; } = new();

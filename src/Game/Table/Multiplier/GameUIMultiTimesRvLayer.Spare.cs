@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Coralby.Game.Table;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameUIMultiTimesRvLayer
 {
     /// <summary>Shows a plain number in place of the multiplier.</summary>

@@ -7,10 +7,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>What is shown of an offer: nothing, the offer, or the multiplier that was won.</summary>
+/// <summary>What is shown of an offer: nothing (None, Init), the offer itself (BeforeRv) or the multiplier that was won (AfterRv).</summary>
 public enum MultiTimesRvInLevelState { None, Init, BeforeRv, AfterRv }
 
-/// <summary>Shows an offer beside the cards to multiply a reward of the deal, and later the multiplier that was won.</summary>
+/// <summary>Shows an offer beside the cards: a video multiplies a reward of the deal. Once a multiplier is won, shows that instead.</summary>
 public sealed partial class GameUIMultiTimesRvLayer : Component
 {
     const float OfferSecondsAboveCards = 2;
@@ -36,7 +36,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
         EnterNewState(MultiTimesRvInLevelState.Init);
     }
 
-    /// <summary>Forgets the last deal.</summary>
+    /// <summary>Resets the state for a new deal.</summary>
     public void InitData()
     {
         closeToOpenCount = 0;
@@ -51,7 +51,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
             UIUtil.SetSpriteByKey(rewardIconImage, item.IconName);
     }
 
-    /// <summary>Called when cards were drawn from the stock. One of the draws brings the offer.</summary>
+    /// <summary>Called when cards were drawn from the stock. The offer appears at a certain draw.</summary>
     public void AddDealCardStep()
     {
         closeToOpenCount++;
@@ -62,7 +62,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
         offerCtrl.OnShowRvItem();
     }
 
-    /// <summary>Called when the player comes back to the table, perhaps from the offer.</summary>
+    /// <summary>Shows the multiplier if one was won, or the offer again if it was closed. Called when the player returns to the table.</summary>
     public void OnReveal()
     {
         if (offerCtrl == null || stateInView is not (MultiTimesRvInLevelState.Init or MultiTimesRvInLevelState.BeforeRv)) return;
@@ -111,7 +111,7 @@ public sealed partial class GameUIMultiTimesRvLayer : Component
 
     void ShowRvUI()
     {
-        // A won deal is paid already: nothing of it can be multiplied any more.
+        // The rewards of a won deal have been paid, so none of them can be multiplied any more.
         if (gameUI.IsBusyNow()) return;
         if (gameUI.BaseUIData.ShowMultiRewardRVInLevelUI is not { } show)
         {

@@ -5,7 +5,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// The offer to multiply what a deal brings.
+// Opens the window that offers to multiply a reward of a deal.
 partial class GameViewController
 {
     void ShowMuliTimesRewardRvInLevelUI()

@@ -8,10 +8,10 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Table;
 
-/// <summary>What a video during a deal can multiply.</summary>
+/// <summary>Rewards that a video during a deal can multiply.</summary>
 public enum MultiTimesRvInLevelRewardType { None, CollectMission, Diamond, PuzzleFragment }
 
-/// <summary>The saved record. Offers aren't part of it: they end with the program.</summary>
+/// <summary>The saved data. It doesn't include offers, which are lost when the program ends.</summary>
 public sealed class MultiTimesRvInLevelSaveData
 {
     public int version;
@@ -26,19 +26,19 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
 
     public override string SaveContentKey => SaveModleName.MULTI_REWARD_RV_IN_LEVEL;
 
-    /// <summary>Offers shown since the player last asked for a video.</summary>
+    /// <summary>Number of offers shown since the player last asked for a video.</summary>
     public int MissTimes { get; private set; }
 
-    /// <summary>Deals won since the last offer.</summary>
+    /// <summary>Number of deals won since the last offer.</summary>
     public int LevelInCd { get; private set; }
 
-    /// <summary>The number of the draw from the stock that brings the offer.</summary>
+    /// <summary>1-based number of the draw from the stock at which the offer appears.</summary>
     public int PosInCloseArea { get; private set; }
 
     /// <summary>The multiplier that the player has won; 1 until they have watched a video.</summary>
     public int RewardTimes { get; set; } = 1;
 
-    /// <summary>Whether the player has left the offer without a video. It then comes back to the table.</summary>
+    /// <summary>Whether the player has closed the offer without watching a video. The offer then reappears beside the cards.</summary>
     public bool CloseWithoutRvInLevel { get; set; }
 
     public MultiTimesRvInLevelRewardType RewardType { get; private set; }
@@ -110,7 +110,7 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
 
     public bool IsRvAdsReady() => gameCtrl.IsRewardVideoAvailable();
 
-    /// <summary>The multiplier of this kind of reward in the current deal.</summary>
+    /// <summary>Returns the multiplier of this kind of reward in the current deal.</summary>
     public int GetMultiplier(MultiTimesRvInLevelRewardType kind) => RewardType == kind ? Math.Max(1, RewardTimes) : 1;
 
     public int GetRewardItemId()

@@ -3,7 +3,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Reports each touch to <see cref="AnimationSpeedCtrl"/> as a tap when it ends, and shows the text that tells players to tap.</summary>
+/// <summary>Reports each press to <see cref="AnimationSpeedCtrl"/> as a tap, and shows the text that tells players to tap.</summary>
 public sealed class AnimationSpeedClick : Component, IUpdate
 {
     const float TipStayTime = 2, FadeTime = 0.2f;

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Table;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class AnimationSpeedCtrl
 {
     public bool IsSpeedUp => World.TimeScale > 1;

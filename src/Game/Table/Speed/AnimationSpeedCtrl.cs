@@ -3,10 +3,10 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Table;
 
-/// <summary>How often the player has tapped since taps began to count.</summary>
+/// <summary>Number of taps counted so far; Disable if taps aren't counted.</summary>
 public enum AnimationSpeedLogicState { Disable, ActiveBeforeClick, ClickOnce, ClickTwice }
 
-/// <summary>Whether a text tells the player to tap.</summary>
+/// <summary>Whether a text tells the player to tap. ActiveBeforeShow: it appears after the first tap.</summary>
 public enum AnimationSpeedViewState { Disable, ActiveBeforeShow, Show }
 
 public interface IAnimationSpeedInfo
@@ -15,15 +15,15 @@ public interface IAnimationSpeedInfo
 }
 
 /// <summary>
-/// Counts the player's taps during a long animation: two of them ask for a faster one. An animation that can be sped up would call
-/// <see cref="ReadyAnimationScaleOpen"/>, but none does so now. Each new window ends the count.
+/// Counts the player's taps during a long animation: two taps ask to speed it up. The animation has to call
+/// <see cref="ReadyAnimationScaleOpen"/> for this, which none does at present. Each new window ends the count.
 /// </summary>
 public sealed partial class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtrl>
 {
     IAnimationSpeedInfo? infoCtrl;
     Routine? tapCountingStart;
 
-    /// <summary>Whether taps count again when the player comes back to the table.</summary>
+    /// <summary>Whether to count taps again when the player returns to the table.</summary>
     bool reactiveToReadyState;
 
     public AnimationSpeedLogicState AnimationSpeedUpLogicState { get; private set; }
@@ -37,7 +37,7 @@ public sealed partial class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtr
         if (reactiveToReadyState) ReadyAnimationScaleOpen(syncWithView: false);
     }
 
-    /// <summary>Starts to count taps at the end of this frame. Does nothing in the player's first level, where nothing is sped up.</summary>
+    /// <summary>Starts counting taps at the end of this frame. Does nothing during the player's first level.</summary>
     public void ReadyAnimationScaleOpen(bool syncWithView)
     {
         if (infoCtrl is not { LastPlayMaxLevelId: > 1 }) return;
@@ -72,7 +72,7 @@ public sealed partial class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtr
         }
     }
 
-    /// <summary>Ends the count of taps and any speed-up, or only hides the text that tells the player to tap.</summary>
+    /// <summary>Stops counting taps and restores the normal speed, or only hides the text that tells the player to tap.</summary>
     public void ResetAnimationScale(bool onlyHideTip)
     {
         tapCountingStart?.Stop();

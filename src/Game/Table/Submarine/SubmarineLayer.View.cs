@@ -27,12 +27,12 @@ partial class SubmarineLayer
         piece.Picture(PictureLibrary.GetOrAdd("submarine video", WidgetArt.Round(54, Palette.Violet, Icon.Video)), x: Width * .3f, y: -Height * .24f);
         layer.rvBtn = piece.Box(Width, Height, name: "Button").MakeTappable();
         layer.rvBtn.Node.Attach<TouchArea>();
-        // The submarine comes in over the edges of a wide window, too.
+        // Drawn beyond the sides of the canvas, too, because the submarine enters at the edge of the window.
         foreach (var part in root.FindAll<Visual>()) part.CoversWindow = true;
         layer.submarineRoot.Active = false;
         return layer;
     }
 
-    /// <summary>Turns the hull, whose picture looks to the left. The texts aren't mirrored.</summary>
+    /// <summary>Turns the hull, whose picture faces left. The texts aren't mirrored.</summary>
     void TurnSubmarine(bool isFacingRight) => hull.Scale = new(isFacingRight ? -1 : 1, 1);
 }

@@ -8,7 +8,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Table;
 
-/// <summary>A submarine crosses the table once in a deal. It pays coins for watching a video.</summary>
+/// <summary>A submarine that crosses the table once per deal, and offers coins for a video.</summary>
 public sealed partial class SubmarineLayer : Component, IUpdate
 {
     enum SubmarineState { WaitingToAppear, CrossingTable, PlayingVideo, Rewarded, Gone }
@@ -18,7 +18,7 @@ public sealed partial class SubmarineLayer : Component, IUpdate
     SubmarineState state;
     BaseGameUI gameUI = null!;
 
-    /// <summary>Prepares the submarine for a new deal. Without valid settings none comes.</summary>
+    /// <summary>Prepares the submarine for a new deal. Without valid settings, it doesn't appear.</summary>
     public void Init(BaseGameUI window)
     {
         gameUI = window;
@@ -40,7 +40,7 @@ public sealed partial class SubmarineLayer : Component, IUpdate
         if (GameCtrl.Instance is { } root && root.AllFinishedLevelCount >= enableLevel && root.IsRewardVideoAvailable()) StartMove();
     }
 
-    /// <summary>Removes a crossing submarine. Called when the player has no more moves to make.</summary>
+    /// <summary>Removes a crossing submarine. Called when the deal ends, or when the remaining cards are collected automatically.</summary>
     public void HideCrossingSubmarine()
     {
         if (state == SubmarineState.CrossingTable) Hide(SubmarineState.Gone);

@@ -5,10 +5,10 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// The buttons around the table, and how they come and go with the cards.
+// Manages the buttons around the table, which appear and disappear with the cards.
 partial class BaseGameUI
 {
-    /// <summary>Boosters beside the table. They are for developers: players get the wand when no move is left.</summary>
+    /// <summary>Boosters beside the table, for developers only. Players are offered the wand when no move is left.</summary>
     Node boosters = null!;
     GameItemButtonController btnShuffle = null!, btnMagicBar = null!;
 
@@ -68,7 +68,7 @@ partial class BaseGameUI
         if (!onlyBottomFirst) playground.ShowAllCards(isShow, withAni);
     }
 
-    /// <summary>Removes the offers that pay for a video, when the player has no more moves to make: they wouldn't react any more.</summary>
+    /// <summary>Removes the video offers. Called when the deal ends, or when the remaining cards are collected automatically.</summary>
     void RemoveVideoOffers()
     {
         multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);

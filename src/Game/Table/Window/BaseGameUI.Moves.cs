@@ -8,10 +8,10 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// Carries out the player's moves: from the table to the rules and back.
+// Carries out the player's moves: applies the rules, then shows the result on the table.
 partial class BaseGameUI
 {
-    /// <summary>Moves tapped cards where they belong, or shakes them if they can't go anywhere.</summary>
+    /// <summary>Moves the tapped cards to a pile that accepts them, or shakes them if there is none.</summary>
     public void MoveCardsByTap(SolitairePos startPos, int cardCount, SolitaireMoveType moveType)
     {
         var step = playCtrl.GenerateTapStep(startPos, cardCount);
@@ -37,7 +37,7 @@ partial class BaseGameUI
         CheckQuickPlayForCollect(step, canAutoComplete);
     }
 
-    /// <summary>Drops dragged cards on a pile. False if they go back, because there is no pile below them or it doesn't take them.</summary>
+    /// <summary>Drops dragged cards on a pile. Returns false if there is no pile below them or it doesn't accept them; they then go back.</summary>
     public bool TryMoveCardsByDrag(SolitairePos startPos, SolitairePos endPos, int cardCount)
     {
         var step = new SolitaireStep(startPos, endPos, cardCount);
@@ -101,8 +101,8 @@ partial class BaseGameUI
     }
 
     /// <summary>
-    /// Opens the window for a lost deal if no move is left, and returns whether it did. Checked when the last card of the stock was drawn, and for a
-    /// hint when stock and waste are empty.
+    /// Opens the window for a lost deal if no move is left, and returns whether it did. Only checks after the last card of the stock was drawn, or
+    /// if the player wants a hint while stock and waste are empty.
     /// </summary>
     bool CheckGameStuck(GameStuckCheckType checkType)
     {

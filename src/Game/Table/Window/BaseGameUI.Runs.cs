@@ -10,7 +10,7 @@ using static Coralby.Game.Config.SolitaireArtConfigEnum;
 
 namespace Coralby.Game.Table;
 
-// Cards that move by themselves, and the end of a deal.
+// Makes automatic moves, and handles the end of a deal.
 partial class BaseGameUI
 {
     Routine? quickplayRoutine;
@@ -49,7 +49,7 @@ partial class BaseGameUI
             OnLevelPass();
             yield break;
         }
-        // The collection gave up: the player goes on by hand.
+        // The automatic collection has failed, so the player continues by hand.
         GameLifeState = GameLevelLifeState.InGame;
         BottomBarItem.ShowBottomBar(true);
         SetBarButtonsEnabled(true);
@@ -112,10 +112,12 @@ partial class BaseGameUI
         StartIdleReminders();
     }
 
-    /// <summary>Starts collecting the remaining cards if possible. With quick play on, that doesn't need a move of the player.</summary>
+    /// <summary>Collects the remaining cards automatically if possible. Without quick play, only shows the button for that.</summary>
     void CollectCardsIfPossible() => CheckQuickPlayForCollect(new(), CheckAutoComplete());
 
-    /// <summary>Starts quick play when the last move calls for it.</summary>
+    /// <summary>
+    /// Starts quick play if all remaining cards can be collected, or if the last move went to a foundation and another card can safely follow.
+    /// </summary>
     void CheckQuickPlayForCollect(SolitaireStep lastStep, bool canAutoComplete)
     {
         if (!BaseUIData.isQuickPlayForCollect) return;

@@ -3,10 +3,10 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class BaseGameUI
 {
-    /// <summary>A line of text above the table.</summary>
+    /// <summary>Shows a line of text above the table.</summary>
     public void ShowTopTipMessage(string text) => BaseUIData.ShowTopTipMessage?.Invoke(text, null);
 
     /// <summary>Called after a booster was used in a lesson.</summary>
@@ -33,7 +33,7 @@ partial class BaseGameUI
         card.Node.Attach(new GuideReorderItem { itemID = id, IsRemovedAfterStep = true });
     }
 
-    /// <summary>True once the tips of the player's first deal are used up.</summary>
+    /// <summary>Returns whether the tips of the player's first deal are used up.</summary>
     public bool CheckHideAnswerTip(int count) =>
         count <= 0 && GameCtrl.Instance?.IsMaxLevel == true && playCtrl.currentLevelID == GamePlayConst.LEVEL_ID_FIRST_MAIN_LEVEL;
 

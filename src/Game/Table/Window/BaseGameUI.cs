@@ -12,7 +12,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
     const int MOST_LAYER_ORDER = GamePlayConst.GAMEPLAY_OWN_ORDER;
     const float AppearTime = 0.26f;
 
-    /// <summary>Seconds. If a frame took longer, the program stood still and nobody was playing, so its time doesn't count.</summary>
+    /// <summary>Longest frame that counts as playing time, in seconds. A longer one means that the program was suspended.</summary>
     const float MaxFrameTime = 1;
 
     IPlayableLevel playCtrl = null!;
@@ -49,7 +49,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
         StartLevel(levelID);
     }
 
-    /// <summary>Lays the card table into the window, where it stays for all deals.</summary>
+    /// <summary>Creates the card table, which stays in the window for all deals.</summary>
     void CreatePlayGround()
     {
         playground = World.Pool.Take(GamePlayConst.TEMPLATE_PLAY_GROUND)?.Get<PlaygroundLayer>()

@@ -6,7 +6,7 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Data for the window of a deal: the player's settings, the looks, and the callbacks that lead out of the table.</summary>
+/// <summary>Data for the window of a deal: the player's settings, the chosen designs, and the callbacks to the rest of the game.</summary>
 public class BaseGameUIData
 {
     public delegate int GetItemCountDelegate(int itemType);
@@ -18,7 +18,7 @@ public class BaseGameUIData
     /// <summary>The button or window that started the deal.</summary>
     public GameStartType gameStartType;
 
-    /// <summary>Whether this is the last deal again, with the same cards.</summary>
+    /// <summary>Whether the last deal is replayed, with the same cards.</summary>
     public bool isReplaySameLevel;
 
     public bool withDiamondReward, withPuzzleFramentReward;
@@ -31,7 +31,7 @@ public class BaseGameUIData
     public bool isCardFontBoldFaced = true;
     public bool isRightHanded = true;
 
-    /// <summary>Whether a player who pauses is shown a move.</summary>
+    /// <summary>Whether an idle player is shown a move.</summary>
     public bool isAutoHintEnabled = true;
 
     /// <summary>Whether cards go to the foundations by themselves after the player has sent one there.</summary>
@@ -44,7 +44,7 @@ public class BaseGameUIData
     public CardDeckConfig? cardFrontConfig;
     public BackgroundSourceConfig? backgroundSourceConfig;
 
-    /// <summary>Whether this is the player's first level. It has only the cards and the bars, and begins with the help.</summary>
+    /// <summary>Whether this is the player's first level. It shows only the cards and the bars, and begins with the rules of the game.</summary>
     public bool isTutorialLevel;
 
     /// <summary>Shows the rules of the game. Called in the player's first level, once its cards are dealt.</summary>
@@ -75,8 +75,8 @@ public class BaseGameUIData
     public Action<bool>? SetTopBarClickEnable;
 
     /// <summary>
-    /// Lets coins fly to their counter. Takes where they start, the counter, the number of coins, a callback for the end, the delay in seconds, what
-    /// flies, and the multiplier to show.
+    /// Makes coins fly to their counter. Parameters: start node, counter, number of coins, callback, delay in seconds, kind of flight, and multiplier
+    /// to show.
     /// </summary>
     public Action<Node?, Node?, int, Action?, float, FlyItemType, int>? FlyCoin;
 
@@ -87,7 +87,7 @@ public class BaseGameUIData
     public GetItemCountDelegate? GetItemCount;
     public AddItemDelegate? AddItem;
 
-    /// <summary>Decides whether a reward of the deal can be multiplied. The action below opens the window for it.</summary>
+    /// <summary>Decides whether a reward of the deal can be multiplied. <see cref="ShowMultiRewardRVInLevelUI"/> opens the window for it.</summary>
     public MultiTimesRvInLevelController? MultiTimesRvCtr;
     public Action? ShowMultiRewardRVInLevelUI;
 

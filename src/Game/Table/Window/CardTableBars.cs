@@ -2,10 +2,10 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Table;
 
-/// <summary>How the bars of the table come and go.</summary>
+/// <summary>Slide animations for the bars of the card table.</summary>
 static class CardTableBars
 {
-    /// <summary>Adds the animations with which a bar slides in and out over the edge of the window.</summary>
+    /// <summary>Adds the animations that slide a bar in and out across the edge of the window.</summary>
     public static AnimationPlayer AddSlideClips(Node bar, float offset)
     {
         const float time = 0.26f;

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Table;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameItemButtonController
 {
     /// <summary>Shows only the icon: in a lesson the booster costs nothing.</summary>

@@ -7,13 +7,13 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>How the use of a booster ended.</summary>
+/// <summary>Outcome of using a booster.</summary>
 public sealed class UseItemResult
 {
     public bool isUseItemSuccess;
 }
 
-/// <summary>The button of a booster beside the table, with how many the player has or what one costs. Each use starts a cooldown.</summary>
+/// <summary>The button of a booster beside the table. It shows the number owned or the price, and each use starts a cooldown.</summary>
 public sealed partial class GameItemButtonController : BaseButtonColtroller, IUpdate
 {
     const float MinCooldown = 0.1f;
@@ -53,7 +53,7 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IUp
 
     public bool CheckUseItemCD() => useItemCD <= 0;
 
-    /// <summary>Starts the cooldown, as after a use.</summary>
+    /// <summary>Starts the cooldown as if the booster had been used.</summary>
     public void UseItemForCD() => AddUseCD(totalCD);
 
     public void AddUseCD(float addDuration)
@@ -62,7 +62,7 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IUp
         if (useItemCD >= MinCooldown) SetButtonState(false);
     }
 
-    /// <summary>Shows how many the player has, or what one costs if they have none.</summary>
+    /// <summary>Shows the number of boosters that the player has, or the price if there are none.</summary>
     public void RefreshItemShowInfo(int ownNumber, int itemPrice)
     {
         costBagItem.Active = ownNumber > 0;

@@ -2,9 +2,9 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Table;
 
-// The game doesn't use these members.
+// Members that only previews or planned features need.
 partial class GameUIBottomBar
 {
-    /// <summary>The button at which an arrow points to show that help can be had.</summary>
+    /// <summary>Returns the hint button, as the target of an arrow.</summary>
     public Node GetHelpArrowTargetTransform() => hintBtn.Node;
 }

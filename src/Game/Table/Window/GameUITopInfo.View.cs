@@ -8,7 +8,7 @@ partial class GameUITopInfo
     const float CornerButtonSize = 66, StatusChipWidth = 184, StatusChipHeight = 66;
     const float CornerButtonX = 330, SideMargin = 12;
 
-    /// <summary>How far the middle of the bar lies below the upper edge of the window.</summary>
+    /// <summary>Distance from the upper edge of the window to the centre of the bar.</summary>
     public const float BarCenterFromTop = 59;
 
     EventButtonController btnSetting = null!;

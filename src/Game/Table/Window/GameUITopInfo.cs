@@ -46,13 +46,13 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
 
     public void SetScore(int score)
     {
-        // From the win on, the score counts up by itself.
+        // After the win, the score counts up by itself.
         if (!isLevelPassInView) DrawScore(score);
     }
 
     public void SetMoveStepCount(int stepCount) => moveValueText.Value = GameUtils.GetCommaFormat(stepCount);
 
-    /// <summary>Shows which deal this is, for developers.</summary>
+    /// <summary>Shows information about the deal, for developers.</summary>
     public void SetSolitaireDebugInfo(int curLevel, SolitaireHardLevel hardLevel, bool isDraw3, int seed)
     {
         if (GameCtrl.Instance is not { } root) return;
@@ -94,7 +94,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
         else Node.Active = isShown;
     }
 
-    /// <summary>Runs the score up to its final value, the bonus for time included.</summary>
+    /// <summary>Counts the score up to its final value, including the time bonus.</summary>
     public void OnLevelPass()
     {
         isLevelPassInView = progress.Node.Active = true;

@@ -6,7 +6,7 @@ using static Coralby.Game.Framework.MessageEventName;
 
 namespace Coralby.Game.Table;
 
-/// <summary>During their first deals, players who hesitate are shown the hint button.</summary>
+/// <summary>Points new players to the hint button when they hesitate.</summary>
 public sealed class RemindUseItem : Component, IUpdate, IIntervalTrigger
 {
     PlaygroundLayer playground = null!;
@@ -18,7 +18,7 @@ public sealed class RemindUseItem : Component, IUpdate, IIntervalTrigger
             new(IntervalTriggerType.SimpleRepeat_AAA, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.RemindUseItem_CDInSecond)), false);
     }
 
-    /// <summary>Starts to count the seconds until the next reminder, from zero or from where the count stood.</summary>
+    /// <summary>Starts the timer of the next reminder, from zero or from where it stopped.</summary>
     public void StartAutoRemindCircle(bool resetCD) => IntervalTriggerMgr.Instance.SetEnable(Node, true, resetCD);
 
     public void StopAutoRemindCircle()
@@ -27,7 +27,7 @@ public sealed class RemindUseItem : Component, IUpdate, IIntervalTrigger
         IntervalTriggerMgr.Instance.SetEnable(Node, false, true);
     }
 
-    /// <summary>Whether the player has won a few deals, but not so many that they surely know the button by now.</summary>
+    /// <summary>Returns whether the player has won a few deals, but is still new enough to need the reminder.</summary>
     public static bool CheckAutoTipEnable()
     {
         if (GameCtrl.Instance?.AllFinishedLevelCount is not { } won) return false;

@@ -30,7 +30,7 @@ public sealed class TableBackground : Component
         return ground;
     }
 
-    /// <summary>Fades from the tank into a painted sea. If the tank isn't seen, the painted sea is there at once.</summary>
+    /// <summary>Fades from the tank into a painted sea. If the tank isn't visible, shows the painted sea at once.</summary>
     public void Appear()
     {
         image.Alpha = 0;
@@ -38,10 +38,10 @@ public sealed class TableBackground : Component
         else fadeTween = image.FadeTo(1, FadeTime);
     }
 
-    /// <summary>Fades back into the tank.</summary>
+    /// <summary>Fades the painted sea out, so that the tank becomes visible.</summary>
     public void Disappear() => fadeTween = image.FadeTo(0, FadeTime);
 
-    /// <summary>Whether the player's tank is seen behind the cards, in place of a painted sea.</summary>
+    /// <summary>Whether the player's tank is visible behind the cards, instead of a painted sea.</summary>
     public bool ShowsTank
     {
         get => !image.IsOn;

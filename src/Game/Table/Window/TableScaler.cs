@@ -4,23 +4,23 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Enlarges the cards in a window that is wider than the game, up to a limit. The upper edge of the table stays where it is.</summary>
+/// <summary>Enlarges the cards in a window that is wider than the design, up to a limit. The upper edge of the table stays in place.</summary>
 public sealed class TableScaler : CanvasFitter
 {
-    /// <summary>The largest scale of the cards, and its steps. For these the renderer has exact pictures, so the cards are always sharp.</summary>
+    /// <summary>Maximum scale of the cards, and steps between scales. The renderer has pictures for each step, so that the cards are sharp.</summary>
     const float MaxScale = 1.3f, ScaleStep = 1 / 32f;
 
-    /// <summary>The upper edge of the table, from its middle.</summary>
+    /// <summary>Position of the table's upper edge, relative to its centre.</summary>
     static readonly Vector2 topEdge = new(0, 543);
 
-    /// <summary>The scale of the cards: 1 in an upright window, more in a wide one.</summary>
+    /// <summary>Returns the scale of the cards: 1 in an upright window, more in a wide one.</summary>
     public static float GetScale(Screen screen)
     {
         var room = screen.WindowSize.X / Screen.DesignWidth;
         return room < MaxScale ? Math.Max(1, MathF.Floor(room / ScaleStep) * ScaleStep) : MaxScale;
     }
 
-    /// <summary>Returns where to put something on the scaled table so that it stays in its place on the screen when the cards grow.</summary>
+    /// <summary>Converts a position on the screen to one on the scaled table.</summary>
     public static Vector2 ScreenToTable(Screen screen, Vector2 screenPosition) => topEdge + (screenPosition - topEdge) / GetScale(screen);
 
     public static Node Build(Node parent)

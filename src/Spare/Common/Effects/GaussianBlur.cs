@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>An effect on everything behind its node. Its material is created at its first use.</summary>
+/// <summary>Base class of effects on everything behind a node. The material is created on first use.</summary>
 public abstract class PostEffectBase : Component
 {
     protected Visual _Material => field ??= GenerateMaterial();
@@ -10,12 +10,12 @@ public abstract class PostEffectBase : Component
     protected abstract Visual GenerateMaterial();
 }
 
-/// <summary>Blurs all that lies behind its node.</summary>
+/// <summary>Blurs everything behind its node.</summary>
 public sealed class GaussianBlur : PostEffectBase, ILateUpdate
 {
     public float BlurRadius { get; set; } = 1;
 
-    /// <summary>How many times the picture is halved before it is blurred. Each time doubles the radius of the blur.</summary>
+    /// <summary>How many times the picture is halved in size before it is blurred. Each time doubles the blur radius.</summary>
     public int downSample { get; set; } = 2;
 
     /// <summary>How many times the picture is blurred; 0 = not at all.</summary>

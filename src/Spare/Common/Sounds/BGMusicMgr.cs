@@ -1,6 +1,6 @@
 namespace Coralby.Game.Common;
 
-/// <summary>Music whose tracks lie in a folder.</summary>
+/// <summary>Plays music tracks from a folder.</summary>
 public sealed class BGMusicMgr : MusicPlayer<BGMusicMgr>
 {
     protected override AASoundMgr SoundPlayer => SoundMgr.Instance;

@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Plays sounds that lie in a folder. Idle items are destroyed instead of going back to a pool.</summary>
+/// <summary>Plays sounds from a folder. Idle items are destroyed instead of going back to a pool.</summary>
 public sealed class SoundMgr : AASoundMgr
 {
     public static new SoundMgr Instance => World.Current.GetService<SoundMgr>();
@@ -26,7 +26,7 @@ public sealed class SoundMgr : AASoundMgr
     protected override void ReleaseItem(Node item) => item.Destroy();
 }
 
-/// <summary>Plays the sounds of a folder, one at a time.</summary>
+/// <summary>Plays one sound at a time, which is given by its path.</summary>
 public sealed class SoundItem : AASoundItem
 {
     public static new SoundItem Build(Node parent) => parent.Add("SoundItem").Attach<SoundItem>();

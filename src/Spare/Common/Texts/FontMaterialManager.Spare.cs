@@ -10,7 +10,7 @@ public static class FontMaterialManagerExtensions
     {
         public static LocalizationType GetCurLocalizationType() => TextConfigManager.Language;
 
-        /// <summary>Returns null for languages that the game's own fonts can write.</summary>
+        /// <summary>Returns a system font for a language, or null if the game's own fonts support it.</summary>
         public static SKTypeface? GetFontAssetByLocalizationType(LocalizationType localizationType)
         {
             var font = Fonts.GetFallback(localizationType.ToString(), FontWeight.Bold);

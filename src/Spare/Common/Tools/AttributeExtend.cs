@@ -3,14 +3,17 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Names the child that a field or a click handler is bound to, such as "Panel/Close". On a component class: binds its fields, too.</summary>
+/// <summary>
+/// Binds a field or a click handler to the child with this path, such as "Panel/Close". If the class
+/// of a bound component has this attribute, the component's own fields are bound, too.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Method | AttributeTargets.Class, Inherited = false)]
 public sealed class Bind(string address) : Attribute
 {
     public string GetAddress() => address;
 }
 
-/// <summary>Fills the fields of a view that was built elsewhere, by the names of its nodes.</summary>
+/// <summary>Binds the fields and click handlers of a view to its child nodes by name.</summary>
 public static class AttributeExtend
 {
     const BindingFlags InstanceMembers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Coralby.Game.Common;
 
-/// <summary>A straight piece between two points.</summary>
+/// <summary>A line segment between two points.</summary>
 public readonly record struct BezierLine(Vector2 StartPoint, Vector2 EndPoint)
 {
     /// <param name="t">0 is the start, 1 the end.</param>
@@ -11,7 +11,9 @@ public readonly record struct BezierLine(Vector2 StartPoint, Vector2 EndPoint)
     public bool isMe(Vector2 point) => point == StartPoint || point == EndPoint;
 }
 
-/// <summary>A Bézier curve from its first to its last point, bent towards the others. It uses the caller's list, and changes it.</summary>
+/// <summary>
+/// A Bézier curve from the first to the last point of a list; the others are control points. Changes to the curve also change the caller's list.
+/// </summary>
 public sealed class Bezier
 {
     const string TooFewPointsMessage = "A curve keeps two points; none can be taken away.";
@@ -37,7 +39,7 @@ public sealed class Bezier
         CreateLine(m_Points);
     }
 
-    /// <summary>Inserts a point before another one.</summary>
+    /// <summary>Inserts a point before the one at this index.</summary>
     public void AddPointAt(int index, Vector2 point)
     {
         if (index < 0 || index >= m_Points.Count) throw new ArgumentOutOfRangeException(nameof(index), "There is no such point.");
@@ -45,7 +47,7 @@ public sealed class Bezier
         CreateLine(m_Points);
     }
 
-    /// <summary>Removes all points at this position. Of equal neighbours only the first one is removed, and at least two points stay.</summary>
+    /// <summary>Removes the points at this position, but keeps at least two points. Of several in a row, every second one stays.</summary>
     public void RemovePoint(Vector2 point)
     {
         if (m_Points.Count < 3) throw new InvalidOperationException(TooFewPointsMessage);

@@ -10,12 +10,12 @@ public static class GameUtilsExtensions
 
     extension(GameUtils)
     {
-        /// <summary>Writes a number in full if it has fewer digits than length, otherwise abbreviated.</summary>
+        /// <summary>Formats a number: in full if it has fewer digits than length, otherwise abbreviated.</summary>
         public static string GetCommaOrSimplify(long num, int length) => num >= Math.Pow(10, length - 1) ? GetAbbreviationFormat(num, 2) : GameUtils.GetCommaFormat(num);
 
         public static bool IsNumeric(object? obj) => obj is sbyte or byte or short or ushort or int or uint or long or ulong or float or double or decimal;
 
-        /// <summary>Returns "1.5K" or "2.34M", for example. Rounds down unless another rounding is given. Empty if the object is no number.</summary>
+        /// <summary>Returns "1.5K" or "2.34M", for example; empty if obj isn't a number. Rounds down unless another rounding is given.</summary>
         public static string GetAbbreviationFormat(object? obj, int decimalsNum, bool needZeroPlaceHolder = false, Func<double, double>? roundingFunction = null)
         {
             if (!IsNumeric(obj)) return "";
@@ -63,7 +63,7 @@ public static class GameUtilsExtensions
     public static void AddDelayTime(this List<Action<Action>?> list, float duration, UIWindowBase window, Action<Action> syncAction) =>
         list.Add(next => window.DelayCall(duration, () => syncAction(next)));
 
-    /// <summary>Runs the steps from an index on, one after the other, and calls back after the last one. Skips steps that are null.</summary>
+    /// <summary>Runs the steps one after the other, starting at an index, and calls back after the last one. Skips steps that are null.</summary>
     public static void IteratorInvoke(this IReadOnlyList<Action<Action>?>? actionList, Action? callBack = null, int index = 0)
     {
         while (actionList != null && index < actionList.Count && actionList[index] == null) index++;

@@ -17,7 +17,7 @@ public static partial class StaticExtend
         return found;
     }
 
-    /// <summary>Sets the action for clicks. It replaces the previous one.</summary>
+    /// <summary>Sets the click handler of the button at a path, replacing the previous one.</summary>
     public static Button? BindButton(this Node? t, string path, Action clickAction, bool forceCreate = false, bool withoutErr = false) =>
         t.Bind<Button>(path, forceCreate, withoutErr)?.OnClick(clickAction);
 
@@ -32,8 +32,8 @@ public static partial class StaticExtend
     }
 
     /// <summary>
-    /// Plays a clip of the component's node, and calls back when it has ended. With a callback, all other tweens of the node are stopped,
-    /// and with them earlier callbacks.
+    /// Plays a clip of the component's node, and calls back when it has ended. Passing a callback stops all other tweens of the node,
+    /// so that callbacks of earlier calls are lost.
     /// </summary>
     /// <param name="isOnce">Whether to ignore the call if this clip is already the current one.</param>
     /// <param name="offset">Seconds to skip at the start.</param>
@@ -125,7 +125,7 @@ public static partial class StaticExtend
     }
 }
 
-// Values that may be missing.
+// Helpers for values that may be missing.
 partial class StaticExtend
 {
     public static bool IsNullOrEmpty([NotNullWhen(false)] string? str) => string.IsNullOrEmpty(str);

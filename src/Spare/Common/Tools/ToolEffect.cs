@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Fades, scales, moves and blinks. Each starts at once, and can be stopped with the tween that is returned.</summary>
+/// <summary>Fades, scales, moves and blinks nodes. Each method starts at once, and returns a tween that can be stopped.</summary>
 public static class ToolEffect
 {
     public static Tween? fadeSprite(Visual? sprite, bool isFadeIn, float duration)
@@ -44,7 +44,7 @@ public static class ToolEffect
         Action? callBack) =>
         fadeFadeGroupWithDelay(group, isFadeIn, 0, duration, begin, final, disableAfterFadeOut, callBack);
 
-    /// <summary>Animates from begin to final. Begin applies at once, even before a delay, and final at the end, wherever the curve has led.</summary>
+    /// <summary>Animates from begin to final. Sets begin at once, even before a delay, and ends exactly at final, whatever the curve.</summary>
     public static Tween? ScaleAnim(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve) =>
         TweenVector(target, begin, final, delay, duration, curve, static (node, scale) => node.Scale = scale);
 
@@ -52,7 +52,7 @@ public static class ToolEffect
     public static Tween? MovePositionAnim(Node? target, Vector2 begin, Vector2 final, float delay, float duration, Ease curve) =>
         TweenVector(target, begin, final, delay, duration, curve, static (node, position) => node.LocalPosition = position);
 
-    /// <param name="times">How often to blink; -1 = until it is stopped.</param>
+    /// <param name="times">Number of blinks; -1 = until it is stopped.</param>
     public static Tween? blinkSprite(Visual? sprite, int times, float duration)
     {
         if (!sprite.Exists() || times is 0 or < -1) return null;

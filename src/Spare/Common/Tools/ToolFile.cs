@@ -5,12 +5,12 @@ using SkiaSharp;
 namespace Coralby.Game.Common;
 
 /// <summary>
-/// Reads and writes files in the folder of the player's data; a path that leads out of it throws. Saved records go through the save manager.
-/// Files that ship with the game are found by their name, in whichever folder they are.
+/// Reads and writes files in the player's data folder; throws for paths outside of it. Saved data is handled by the save manager.
+/// Files that ship with the game are found by name, in any folder.
 /// </summary>
 public static class ToolFile
 {
-    /// <summary>Returns a text that ships with the game, or null.</summary>
+    /// <summary>Returns the contents of a text file that ships with the game; null if there is no such file.</summary>
     public static string? loadText(string filePathFromResource)
     {
         if (FindShippedFile(filePathFromResource) is { } file) return File.ReadAllText(file);
@@ -68,7 +68,7 @@ public static class ToolFile
 
     public static void WriteFile(string path, byte[] data) => File.WriteAllBytes(GetWritablePath(path), data);
 
-    /// <summary>Moves a file. If it replaces another one, that is kept in the data folder, with ".bak" after its name.</summary>
+    /// <summary>Moves a file. A file that it replaces is kept in the data folder, with ".bak" after its name.</summary>
     public static void MoveFile(string sourcePath, string targetPath) => ReplaceFile(sourcePath, targetPath, Path.GetFileName(targetPath) + ".bak");
 
     public static void ReplaceFile(string sourcePath, string targetPath, string backupFile)
@@ -76,7 +76,7 @@ public static class ToolFile
         if (File.Exists(GetFullPath(sourcePath))) File.Replace(GetFullPath(sourcePath), CreateFileIfMissing(targetPath), GetWritablePath(backupFile));
     }
 
-    /// <summary>Copies a folder. Returns false if a file can't be copied; those before it have been.</summary>
+    /// <summary>Copies a folder. If a file can't be copied, returns false and keeps the copies made so far.</summary>
     public static bool CopyDirectory(string SourcePath, string DestinationPath, bool overwriteexisting)
     {
         var (from, to) = (GetFullPath(SourcePath), GetFullPath(DestinationPath));
@@ -108,7 +108,7 @@ public static class ToolFile
         if (Directory.Exists(GetFullPath(path))) Directory.Delete(GetFullPath(path), recursive: true);
     }
 
-    /// <summary>Deletes everything in a folder, but not the folder.</summary>
+    /// <summary>Deletes everything in a folder, but not the folder itself.</summary>
     public static void DeleteAllFileName(string path)
     {
         if (!Directory.Exists(GetFullPath(path))) return;

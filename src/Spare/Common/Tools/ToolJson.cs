@@ -5,7 +5,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Common;
 
-/// <summary>Converts saved records to text and back, by the rules of <see cref="Json"/>.</summary>
+/// <summary>Converts objects to JSON and back, by the rules of <see cref="Json"/>.</summary>
 public static class ToolJson
 {
     static readonly JsonSerializerOptions indentedOptions = new() { WriteIndented = true, IndentSize = 4,
@@ -19,23 +19,24 @@ public static class ToolJson
     /// <summary>Always returns an empty array.</summary>
     public static T[] JsonToClasses<T>(string p_strJson) => [];
 
-    /// <summary>Formats JSON with one member per line. An empty text and "null" stay as they are.</summary>
+    /// <summary>Formats JSON with one member per line. Returns an empty string and "null" unchanged.</summary>
     public static string Convert2PrettyPrint(string str) => Json.Read<JsonElement?>(str) is { } tree
         ? JsonSerializer.Serialize(tree, indentedOptions) : str;
 }
 
-/// <summary>A record that can be copied.</summary>
 public abstract class IMyCloneable<T> where T : IMyCloneable<T>
 {
-    /// <summary>Lists and dictionaries replace those that the constructor has made. <see cref="Json"/> would add to them.</summary>
+    /// <summary>
+    /// Options for copying: lists and dictionaries replace those that the constructor has created, whereas <see cref="Json"/> would add to them.
+    /// </summary>
     static readonly JsonSerializerOptions copyOptions = new() { IncludeFields = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
 
     public virtual object Clone() => MemberwiseClone();
 
-    /// <summary>Returns a copy that shares all objects which the record refers to.</summary>
+    /// <summary>Returns a shallow copy, which shares all referenced objects with the original.</summary>
     public T ShallowClone() => (T)Clone();
 
-    /// <summary>Returns a copy that shares nothing. Lists without a setter aren't copied: they are as the constructor makes them.</summary>
+    /// <summary>Returns a deep copy. Lists without a setter aren't copied: they have the constructor's contents.</summary>
     public T DeepClone() => JsonSerializer.Deserialize<T>(Json.Write((T)this), copyOptions)!;
 }

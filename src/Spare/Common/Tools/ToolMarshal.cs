@@ -34,11 +34,11 @@ public static class ToolMarshal
         return result;
     }
 
-    /// <summary>Writes the record into an existing array.</summary>
+    /// <summary>Writes the struct into an existing array.</summary>
     public static void StructureToBytes<T>(T structure, byte[] result, int startIndex = 0) where T : unmanaged =>
         StructureToBytes(structure, Unsafe.SizeOf<T>(), result, startIndex);
 
-    /// <param name="structureSize">How many bytes are written. Those beyond the record are 0.</param>
+    /// <param name="structureSize">Number of bytes to write. Those beyond the end of the struct are 0.</param>
     public static void StructureToBytes<T>(T structure, int structureSize, byte[] result, int startIndex = 0) where T : unmanaged
     {
         Check(structureSize, result, startIndex, "Result");
@@ -49,7 +49,7 @@ public static class ToolMarshal
 
     public static T BytesToStructure<T>(byte[] buffer, int startIndex = 0) where T : unmanaged => BytesToStructure<T>(Unsafe.SizeOf<T>(), buffer, startIndex);
 
-    /// <param name="structureSize">How many bytes are read. The rest of the record is 0.</param>
+    /// <param name="structureSize">Number of bytes to read. The rest of the struct is 0.</param>
     public static T BytesToStructure<T>(int structureSize, byte[] buffer, int startIndex = 0) where T : unmanaged
     {
         Check(structureSize, buffer, startIndex, "Buffer");
@@ -58,7 +58,7 @@ public static class ToolMarshal
         return MemoryMarshal.Read<T>(bytes);
     }
 
-    /// <summary>Returns zeroed memory, large enough for the record and for structureSize bytes.</summary>
+    /// <summary>Returns zeroed memory of structureSize bytes, or of the struct's size if that is larger.</summary>
     static Span<byte> GetClearedBuffer<T>(int structureSize)
     {
         var size = Math.Max(structureSize, Unsafe.SizeOf<T>());

@@ -26,7 +26,9 @@ public static class ToolMathExtensions
             };
         }
 
-        /// <summary>Returns createPointCount points along a curve. If that is below 4, or there are fewer than 3 control points, returns those.</summary>
+        /// <summary>
+        /// Returns createPointCount points along a curve; the control points themselves if there are fewer than 3, or if createPointCount is below 4.
+        /// </summary>
         public static Vector2[] GetBezierPath(IReadOnlyList<Vector2>? PointsPositions, int createPointCount)
         {
             if (PointsPositions is not { Count: >= 3 } || createPointCount < 4) return [.. PointsPositions ?? []];
@@ -85,7 +87,7 @@ public static class ToolMathExtensions
         public static Vector3 V3RotateAround(Vector3 source, Vector3 axis, float angle) =>
             Vector3.Transform(source, Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), float.DegreesToRadians(angle)));
 
-        /// <summary>Parses "#RRGGBB". A text without "#" or of another length gives white.</summary>
+        /// <summary>Parses "#RRGGBB". Returns white for a string without "#" or of another length.</summary>
         public static SKColor GetColorByHtmlString(string strColor)
         {
             if (strColor.Length == 7 && strColor[0] == '#') return GetColorByColorString(strColor[1..]);
@@ -94,7 +96,7 @@ public static class ToolMathExtensions
         }
 
         /// <summary>
-        /// Parses "RRGGBB" or "RRGGBBAA", with or without "#" or "0x". An empty text, "None" and a text of another length give white.
+        /// Parses "RRGGBB" or "RRGGBBAA", with or without "#" or "0x". Returns white for an empty string, "None" and strings of another length.
         /// If two digits are invalid, their channel and those after it are 0.
         /// </summary>
         public static SKColor GetColorByColorString(string? strColor)
@@ -124,7 +126,7 @@ public static class ToolMathExtensions
 
         public static SKColor GetTransparentColorByPercent(float opacity) => SKColors.White.WithAlpha((byte)MathF.Round(opacity * 255));
 
-        /// <summary>Returns the remaining time of an offer, in its largest unit.</summary>
+        /// <summary>Returns the remaining time of an offer as a text, in whole days, hours or minutes.</summary>
         public static string GetCountDownTime(TimeSpan timeSpan)
         {
             if (timeSpan.TotalDays >= 1) return TextConfigManager.GetText("CountDown_Day", timeSpan.Days);

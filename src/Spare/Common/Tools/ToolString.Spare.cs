@@ -14,11 +14,11 @@ public static class ToolStringExtensions
         public static List<bool> SplitStringToBoolList(string? strContent, string strSplit) => ToolString.Split<bool>(strContent, strSplit);
         public static List<string> SplitStringToStringList(string? strContent, string strSplit) => ToolString.Split<string>(strContent, strSplit);
 
-        /// <summary>Appends the parts of a text to a list.</summary>
+        /// <summary>Splits a string and appends its parts to a list.</summary>
         public static void SetValueListDataByString<T>(string? strContent, List<T> targetList, string splitChar) where T : IParsable<T> =>
             targetList.AddRange(ToolString.Split<T>(strContent, splitChar));
 
-        /// <summary>Splits a text into lists: "1,2;3" gives [1, 2] and [3].</summary>
+        /// <summary>Splits a string into a list of lists: "1,2;3" gives [1, 2] and [3].</summary>
         /// <exception cref="FormatException">A part can't be converted to this type.</exception>
         public static List<List<T>> GetListValueListByKey<T>(string? str, string layer0SplitChar, string layer1SplitChar) where T : IParsable<T>
         {
@@ -34,7 +34,7 @@ public static class ToolStringExtensions
         public static double GetDouble(string? str, double defaultValue) => ToolString.ParseOrDefault(str, defaultValue);
         public static bool GetBool(string? str, bool defaultValue) => ToolString.ParseOrDefault(str, defaultValue);
 
-        /// <summary>Parses a time. Returns the current time for an empty text, and DateTime.MinValue for an invalid one.</summary>
+        /// <summary>Parses a time. Returns the current time for an empty string, and DateTime.MinValue for an invalid one.</summary>
         public static DateTime GetDateTime(string? str) => string.IsNullOrEmpty(str) ? World.Current.Clock.Local
             : ToolString.ParseOrDefault(str, DateTime.MinValue);
 
@@ -44,7 +44,7 @@ public static class ToolStringExtensions
 
         public static byte[] StringToUTF8ByteArray(string pXmlString) => Encoding.UTF8.GetBytes(pXmlString);
 
-        /// <summary>Packs four bytes into each number, the lowest first. The number of bytes can follow.</summary>
+        /// <summary>Packs four bytes into each number, lowest byte first. With includeLength, the number of bytes is appended.</summary>
         public static uint[]? Byte2Uint(byte[]? data, bool includeLength) => data == null ? null : EncryptUtility.Byte2Uint(data, includeLength);
 
         public static byte[]? Uint2Byte(uint[]? data, bool includeLength) => data == null ? null : EncryptUtility.Uint2Byte(data, includeLength);
@@ -59,7 +59,7 @@ public static class ToolStringExtensions
 
         public static string GetStringBySubwords(IEnumerable<string> subwords) => string.Concat(subwords);
 
-        /// <summary>"ShowUI" becomes "show_ui".</summary>
+        /// <summary>Converts a name to snake case: "ShowUI" becomes "show_ui".</summary>
         public static string ConverCamelStringToUnderLineString(string camelString)
         {
             var result = new StringBuilder();
@@ -73,7 +73,7 @@ public static class ToolStringExtensions
             return result.ToString();
         }
 
-        /// <summary>"score_item_id" becomes "scoreItemId".</summary>
+        /// <summary>Converts a name to camel case: "score_item_id" becomes "scoreItemId".</summary>
         public static string ConverUnderLineStringToCamelString(string underLineString) =>
             string.Concat(underLineString.Select((letter, index) =>
                 letter == '_' ? "" : (index > 0 && underLineString[index - 1] == '_' ? char.ToUpperInvariant(letter) : letter).ToString()));

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Config;
 
-/// <summary>A feature setting from a file of newer settings.</summary>
+/// <summary>A feature setting from a downloaded settings file.</summary>
 public sealed record FeatureConfigOta(string Key, string Value);
 
 /// <summary>A font with its size, colour and shadow.</summary>

@@ -12,7 +12,7 @@ public sealed class BallUITriggerArea : Component
     public Action<Pointer>? PointUpEventHandler { get; set; }
     public Action<Pointer>? PointClickEventHandler { get; set; }
 
-    /// <summary>The node itself has no size: it gets the touches of its picture.</summary>
+    /// <summary>The node itself has no size; only its picture can be touched.</summary>
     public static BallUITriggerArea Build(Node parent, Picture picture)
     {
         var node = parent.Add(nameof(BallUITriggerArea)).Place(0, 0, 0, 0);

@@ -10,7 +10,7 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Debug;
 
-/// <summary>A small panel for developers who try something out. Shows a text, and a number from 0 to 3 that a button changes.</summary>
+/// <summary>A small test panel for developers. Shows a text, and a number from 0 to 3 that a button changes.</summary>
 public sealed class DebuggerInfoTip : Component
 {
     const int StateValueCount = 4, MaxAnswerBytes = 500;
@@ -35,7 +35,7 @@ public sealed class DebuggerInfoTip : Component
 
     public void UpdateInfoContent(string content) => textInfo.PlainText = content;
 
-    /// <summary>Shows the system's version, and how pairs of versions compare, one line each.</summary>
+    /// <summary>Shows the operating system's version, and the results of comparing sample versions.</summary>
     public void TestVersionCompare()
     {
         (string, string)[] pairs = [("10.1.2", "9.8.2"), ("10.1.2", "9.8"), ("10.1.2", "10.1"), ("10", "7")];
@@ -63,13 +63,13 @@ public sealed class DebuggerInfoTip : Component
         });
     }
 
-    /// <summary>Shows whether the tutorial has the lesson about the deal that clears three cards away.</summary>
+    /// <summary>Shows whether the tutorial has the lesson on removing three cards.</summary>
     public void TestABConfig() => UpdateInfoContent($"Tutor  RemoveThreeBallEnable:{GuideCtrl.Instance.IsRemoveThreeBallTutorEnable}");
 
-    /// <summary>Shows a word in the player's language.</summary>
+    /// <summary>Shows a sample text in the player's language.</summary>
     public void TestLocalization() => UpdateInfoContent($"Localization success_captical:{TextConfigManager.GetText("success_captical")}");
 
-    /// <summary>Loads the table of tutorial steps again, for designers who are editing it.</summary>
+    /// <summary>Reloads the table of tutorial steps, for designers who are editing it.</summary>
     public void TestGuideConfig()
     {
         GuideConfigMgr.Instance.LoadDictConfig();

@@ -5,14 +5,14 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Debug;
 
-/// <summary>The tunables of the physics, in the order of the panel's rows.</summary>
+/// <summary>The adjustable physics values, in the order of the panel's rows.</summary>
 public enum PhysicsConfigType
 {
     GravityScale, Bounciness, Friction, ForceWhenShuffle, LinearDrag, AngularDrag, TumblerSafeAngle, TumblerAdjustSpeed, MaxMotionLess, MaxAngularLess,
     AcceleationXOffset, LinerDragWithBottom, AcceleationYOffset, AcceleationYMax, BallShockTime,
 }
 
-/// <summary>One slider for each tunable. Only debug builds let it change anything.</summary>
+/// <summary>One slider for each physics value. Only debug builds let it change anything.</summary>
 public sealed class PhysicsConfigLayer : Component
 {
     public static PhysicsConfigLayer Build(Node parent)
@@ -26,7 +26,7 @@ public sealed class PhysicsConfigLayer : Component
         return panel.Attach(layer);
     }
 
-    /// <summary>Adds a row with a tunable's name, its slider from 0 to <paramref name="max"/> and its value.</summary>
+    /// <summary>Adds a row with the name of a physics value, a slider from 0 to <paramref name="max"/> and the value itself.</summary>
     public static void AddRow(Node column, PhysicsConfigType type, float max, Func<PhysicsConfigType, float> getValue,
         Action<PhysicsConfigType, float, Text> onValueChanged)
     {

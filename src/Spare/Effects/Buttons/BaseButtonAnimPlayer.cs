@@ -48,7 +48,7 @@ public sealed class UpdateImageButtonAnimPlayer : BaseButtonAnimPlayer
     }
 }
 
-/// <summary>Darkens its picture while it is pressed.</summary>
+/// <summary>Darkens a button's picture while the button is pressed.</summary>
 public sealed class CloseButtonAnimPlayer : BaseButtonAnimPlayer
 {
     public SKColor normalColor { get; set; } = SKColors.White;

@@ -13,7 +13,7 @@ public sealed class FlyStarBar : FlyItemBarBase
     public required Node itemIconPoint { get; init; }
     public required BaseProgressBarUIController progressBar { get; init; }
 
-    /// <summary>Returns the number of stars in the chest, and how many it needs.</summary>
+    /// <summary>Returns the number of stars in the chest, and how many it needs to open.</summary>
     public Func<(int Stars, int Cost)> Chest { get; set; } = static () => (0, 0);
 
     public override int ItemId => ItemConst.Star;

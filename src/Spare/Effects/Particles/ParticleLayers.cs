@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>The title that a success effect carries.</summary>
+/// <summary>Sets the title of a success effect.</summary>
 public sealed class UIEffectSuccess : Component
 {
     public required Text TitleLabel { get; init; }

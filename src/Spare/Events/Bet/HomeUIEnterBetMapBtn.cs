@@ -9,7 +9,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Events;
 
-/// <summary>The button of the dive on the home screen, with the player's progress and the remaining time.</summary>
+/// <summary>The home screen's button for the dive, with the player's progress and the remaining time.</summary>
 public sealed class HomeUIEnterBetMapBtn : Component
 {
     public required EventButtonWithRedPointController Button { get; init; }
@@ -17,7 +17,7 @@ public sealed class HomeUIEnterBetMapBtn : Component
     public required Text progressText { get; init; }
     public required Node newActivityTip { get; init; }
 
-    /// <summary>Attached to the column, so that it also updates the button while that is hidden.</summary>
+    /// <summary>Adds the button to a column. The component is on the column itself, so that it can also update a hidden button.</summary>
     public static HomeUIEnterBetMapBtn Build(Node column)
     {
         var button = column.Event(Icon.Pearl, ColourRole.Theme);
@@ -31,12 +31,12 @@ public sealed class HomeUIEnterBetMapBtn : Component
         });
     }
 
-    /// <summary>Whether the player is on the home screen and nothing is going on there.</summary>
+    /// <summary>Whether the home screen is open and idle: no lesson, touch lock or reward flight is active.</summary>
     bool IsAtRest => Node.FindInParents<HomeUI>() is { CanContinueWithOneByOne: true } && !World.Input.IsLocked && !GuideCtrl.Instance.IsGuidingNow
         && FlyItemMgr.Instance.FlyState == FlyState.None;
 
-    /// <param name="betProgress">The dive.</param>
-    /// <param name="enter">Opens its map.</param>
+    /// <param name="betProgress">State of the dive event.</param>
+    /// <param name="enter">Opens the dive's map.</param>
     /// <param name="announceBet">Announces the dive for the first time.</param>
     public void InitData(BetProgressCtrl betProgress, Action enter, Action announceBet)
     {
@@ -51,7 +51,7 @@ public sealed class HomeUIEnterBetMapBtn : Component
 
     void UpdateContent(BetProgressCtrl betProgress)
     {
-        // Also starts the next cycle when it is due.
+        // This also starts the dive's next cycle when it is due.
         betProgress.EnterNewEventState(betProgress.CheckEventState());
         var record = betProgress.SaveData;
         Button.Node.Active = record.eventState == BetEventState.InProgress && (record.hasShowEnableTip || record.eventCycleId != 1);

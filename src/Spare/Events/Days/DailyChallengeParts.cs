@@ -62,7 +62,7 @@ public sealed class DailyChallengeTipMessage : Component
         foreach (var text in messageTexts) text.PlainText = message;
     }
 
-    /// <summary>Shows the bubble. If it is already open, its time starts again.</summary>
+    /// <summary>Shows the bubble. If it is already open, its timer restarts.</summary>
     public void ShowTipMessage()
     {
         IsShown = true;

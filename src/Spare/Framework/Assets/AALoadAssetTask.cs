@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Something that is updated again and again until it has finished.</summary>
+/// <summary>A task that is updated repeatedly until it has finished.</summary>
 public interface IUpdateable
 {
     void Update();
@@ -10,7 +10,7 @@ public interface IUpdateable
     bool IsFinished { get; set; }
 }
 
-/// <summary>Loads an asset for any number of callers. The first update after loading has ended calls them all back.</summary>
+/// <summary>Loads an asset for any number of callers. Their callbacks run in the first update after loading has ended.</summary>
 public class AALoadAssetTask<T> : IUpdateable where T : class
 {
     readonly List<Action<T?, string>> callBacks = [];
@@ -23,7 +23,7 @@ public class AALoadAssetTask<T> : IUpdateable where T : class
 
     public virtual bool IsFinished { get; set; }
 
-    /// <summary>Starts to load. Removes all callbacks first, so they have to be added after this call.</summary>
+    /// <summary>Starts loading an asset. Removes all callbacks first, so they have to be added after this call.</summary>
     public void Load(string address)
     {
         Clear();

@@ -16,13 +16,13 @@ public static class AAResourcesManagerExtensions
 
     extension(AAResourcesManager)
     {
-        /// <summary>The tasks that several callers wait for, by address. The code that adds a task also has to update it.</summary>
+        /// <summary>The tasks shared by several callers, by address. The code that adds a task also has to update it.</summary>
         public static IDictionary<string, IUpdateable> LoadingTasks => Current.loadingTasks;
 
         /// <summary>A placement off-screen, for callers that move the new instance into view.</summary>
         public static PlacementParams? FarAwayInstantParameters => Current.farAwayInstantInstantParam;
 
-        /// <summary>Removes all tasks. From now on, new instances are placed in the middle if their caller gives no placement.</summary>
+        /// <summary>Removes all loading tasks. From now on, new instances without a placement are centred.</summary>
         public static void Init()
         {
             Current.loadingTasks.Clear();
@@ -48,7 +48,7 @@ public static class AAResourcesManagerExtensions
             return true;
         }
 
-        /// <summary>Releases a loaded asset, which is made again at its next use, or destroys an instance.</summary>
+        /// <summary>Destroys an instance, or releases a loaded asset, which is created again when it is next used.</summary>
         public static void ReleaseAssetsRes(object asset)
         {
             if (asset is Node node) ReleaseStageObject(node);

@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Framework;
 
 /// <summary>
-/// Provides pictures and sounds by their names in settings, "folder/name" or "name". Pictures are shared. Those that haven't been shown for a while
-/// are freed when their memory is needed.
+/// Provides pictures and sounds by the names that settings use, "folder/name" or "name". Pictures are shared. Those that haven't been shown for
+/// a while are freed when their memory is needed.
 /// </summary>
 public sealed class AssetsPool : HostSingleton<AssetsPool>
 {
@@ -16,14 +16,14 @@ public sealed class AssetsPool : HostSingleton<AssetsPool>
         return sprite;
     }
 
-    /// <summary>Returns a picture, or null without logging that there is none.</summary>
+    /// <summary>Returns a picture, or null if there is none. Doesn't log missing pictures.</summary>
     public Picture? GetBgSprite(string spriteName)
     {
         var name = GetFileName(spriteName);
         return PictureLibrary.Has(name) ? PictureLibrary.Get(name) : null;
     }
 
-    /// <summary>Paints pictures ahead of their use, while the game goes on.</summary>
+    /// <summary>Paints pictures before they are needed, without blocking the game.</summary>
     public void PreloadSprites(IEnumerable<string> preloadRes) =>
         Run(PictureLibrary.Preload([.. preloadRes.Select(GetFileName).Where(PictureLibrary.Has)]));
 
@@ -34,7 +34,7 @@ public sealed class AssetsPool : HostSingleton<AssetsPool>
         return World.Sounds.Library.Has(name) ? World.Sounds.CreateSound(name) : null;
     }
 
-    /// <summary>Calls back once the picture is painted; with null if there is none.</summary>
+    /// <summary>Calls back with the picture once it is painted, or with null if there is none.</summary>
     public IEnumerator<Wait> LoadGameBgFromStreamingWebRequest(string fileName, Action<Picture?>? loadCmplCallback)
     {
         var picture = FileNameRules.IsPictureName(fileName) ? GetBgSprite(fileName) : null;

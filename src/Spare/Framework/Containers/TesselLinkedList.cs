@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>A linked list that uses its nodes again, so that adding after removing allocates nothing.</summary>
+/// <summary>A linked list that reuses its nodes, so that adding after removing allocates nothing.</summary>
 public sealed class TesselLinkedList<T> : ICollection<T>, ICollection
 {
     readonly LinkedList<T> m_LinkedList = new();
@@ -50,7 +50,7 @@ public sealed class TesselLinkedList<T> : ICollection<T>, ICollection
         return added;
     }
 
-    // A node that belongs to no list can be put in as it is.
+    // These overloads add an existing node, which must not belong to a list.
     public void AddFirst(LinkedListNode<T> node) => m_LinkedList.AddFirst(node);
     public void AddLast(LinkedListNode<T> node) => m_LinkedList.AddLast(node);
     public void AddAfter(LinkedListNode<T> node, LinkedListNode<T> newNode) => m_LinkedList.AddAfter(node, newNode);

@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>A second bus, for frame messages of animations.</summary>
+/// <summary>A second event bus, for the frame events of animations.</summary>
 public sealed class EventManagerSimple : EventManager
 {
     public static EventManagerSimple Instance => World.Current.GetService<EventManagerSimple>();

@@ -2,7 +2,9 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Drives the framework's modules each frame and holds the settings of the run. A template sets them before <see cref="Init"/>.</summary>
+/// <summary>
+/// Updates the framework's modules in each frame, and holds settings such as the frame rate. A template sets them before <see cref="Init"/>.
+/// </summary>
 public sealed class BaseComponent : TesselComponent, IUpdate
 {
     float m_GameSpeedBeforePause = 1;
@@ -10,7 +12,7 @@ public sealed class BaseComponent : TesselComponent, IUpdate
     /// <summary>The full name of the class that writes the framework's log messages; empty = none.</summary>
     public string m_LogHelperTypeName = typeof(DefaultLogHelper).FullName!;
 
-    /// <summary>Frames a second.</summary>
+    /// <summary>Frames per second.</summary>
     public int FrameRate { get => World.FrameRate; set => World.FrameRate = value; }
 
     /// <summary>1 = normal speed, 0 = paused.</summary>
@@ -19,7 +21,7 @@ public sealed class BaseComponent : TesselComponent, IUpdate
     /// <summary>Whether the game goes on while another program has the focus.</summary>
     public bool RunInBackground { get => World.RunsInBackground; set => World.RunsInBackground = value; }
 
-    /// <summary>Keeps the display awake.</summary>
+    /// <summary>Whether the display is kept awake.</summary>
     public bool NeverSleep { get => World.KeepsDisplayAwake; set => World.KeepsDisplayAwake = value; }
 
     public bool IsGamePaused => GameSpeed <= 0;

@@ -35,7 +35,7 @@ public static class GameEntry
     public static TesselComponent? GetComponent(string typeName) =>
         Components.FirstOrDefault(component => component.GetType().FullName == typeName || component.GetType().Name == typeName);
 
-    /// <summary>Ends the framework, and then also quits or restarts the game if asked to.</summary>
+    /// <summary>Shuts down the framework, and then quits or restarts the game if requested.</summary>
     public static void Shutdown(ShutdownType shutdownType)
     {
         Log.Info("Shutdown Tessel ({0})...", shutdownType);

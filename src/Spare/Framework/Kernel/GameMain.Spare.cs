@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>The framework's own modules on the game-entry object: state machines, procedures and scenes that work beside the engine.</summary>
+/// <summary>Extends the game-entry object with the framework's own modules: state machines, procedures and scenes.</summary>
 public static class GameMainExtensions
 {
     extension(GameMain gameMain)
@@ -14,7 +14,7 @@ public static class GameMainExtensions
         public static SceneComponent Scene => GetRequiredComponent<SceneComponent>();
 
         /// <summary>
-        /// Starts the modules with the components that the node already has. The last one enters the launch scene, which may use all the others.
+        /// Starts the modules, reusing components that the node already has. The last one enters the launch scene, which may use all the others.
         /// </summary>
         public void Init()
         {

@@ -89,7 +89,7 @@ public static class ReferencePool
 
     public static void Add(Type pooledType, int count) => GetOrAddCollection(pooledType).Add(count);
 
-    /// <summary>Drops idle objects, at most as many as there are.</summary>
+    /// <summary>Removes up to this many idle objects.</summary>
     public static void Remove<T>(int count) where T : class, IReference => Remove(typeof(T), count);
 
     /// <inheritdoc cref="Remove{T}"/>

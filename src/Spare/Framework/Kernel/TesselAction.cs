@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-// Calls without a result, with up to 16 arguments.
+// Delegates without a return value, with up to 16 parameters.
 public delegate void TesselAction();
 public delegate void TesselAction<in T>(T obj);
 public delegate void TesselAction<in T1, in T2>(T1 arg1, T2 arg2);

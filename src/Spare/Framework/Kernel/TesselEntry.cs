@@ -3,7 +3,7 @@ using Coralby.Game.Common;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Owns the framework's modules. Each is made when it is first asked for.</summary>
+/// <summary>Owns the framework's modules, and creates each on first use.</summary>
 public static class TesselEntry
 {
     sealed class State
@@ -18,7 +18,7 @@ public static class TesselEntry
     {
         var type = typeof(T);
         if (!type.IsInterface) throw new TesselException($"You must get module by interface, but '{type.FullName}' is not.");
-        // The event bus belongs to the game, which has none of the other modules.
+        // The event bus isn't one of the framework's modules: it belongs to the game.
         if (type == typeof(IEventManager)) return (T)(object)World.Current.GetService<EventManager>();
         if (type.Namespace != typeof(TesselEntry).Namespace) throw new TesselException($"You must get a Tessel module, but '{type.FullName}' is not.");
         var name = $"{type.Namespace}.{type.Name[1..]}";
@@ -47,7 +47,7 @@ public static class TesselEntry
         for (var node = Modules.First; node != null; node = node.Next) node.Value.Update(elapseSeconds, realElapseSeconds);
     }
 
-    /// <summary>Ends the modules, the last one first.</summary>
+    /// <summary>Shuts down the modules in reverse order.</summary>
     public static void Shutdown()
     {
         for (var node = Modules.Last; node != null; node = node.Previous) node.Value.Shutdown();

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>A part of the framework that works each frame, those with a higher priority first.</summary>
+/// <summary>A module of the framework, updated every frame. Those with a higher priority come first.</summary>
 public abstract class TesselModule
 {
     public virtual int Priority => 0;

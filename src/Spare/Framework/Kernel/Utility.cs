@@ -13,7 +13,7 @@ public static class Utility
 
         public static System.Reflection.Assembly[] GetAssemblies() => s_Assemblies;
 
-        /// <summary>All types of all loaded assemblies.</summary>
+        /// <summary>Returns the types of all loaded assemblies.</summary>
         public static Type[] GetTypes() => [.. s_Assemblies.SelectMany(static assembly => assembly.GetTypes())];
 
         public static void GetTypes(List<Type> results)

@@ -33,7 +33,7 @@ public static class DebuggerExtensions
         public static void LogDErrorFormat(Node context, string format, params object?[] args) =>
             Debugger.LogDError(Debugger.FormatMessage(format, args), context);
 
-        /// <summary>Restores the tags that an earlier run has enabled. Without this call, none is enabled.</summary>
+        /// <summary>Restores the log tags that were enabled in an earlier run. Without this call, none is enabled.</summary>
         public static void Init() => ReadDebugConfig();
 
         public static void ReadDebugConfig()
@@ -44,7 +44,7 @@ public static class DebuggerExtensions
                 World.Current.GetService<Debugger.State>().logEnableTags = [.. stored.Text.Split(',', StringSplitOptions.RemoveEmptyEntries)];
         }
 
-        /// <summary>The folder of the file that keeps the enabled tags.</summary>
+        /// <summary>Returns the folder of the file that stores the enabled log tags.</summary>
         public static string GetInternalStoragePath() => World.Current.Setup.DataFolder;
     }
 }

@@ -3,8 +3,8 @@ using Coralby.Engine;
 namespace Coralby.Game.Framework;
 
 /// <summary>
-/// A pool for templates that callers name or hold themselves, such as combos and particles. The instance that has been idle for longest is used
-/// first, and at most 250 are kept.
+/// A pool for instances of templates, such as combos and particles. Callers pass the template or its path. The instance that has been idle for
+/// longest is reused first, and at most 250 are kept.
 /// </summary>
 public static class StageObjectPool
 {
@@ -20,7 +20,7 @@ public static class StageObjectPool
 
     static State Current => World.Current.GetService<State>();
 
-    /// <summary>Returns an active instance that has no parent but the root, or null.</summary>
+    /// <summary>Returns an active instance as a child of the root, or null if it can't be created.</summary>
     public static Node? GetObj(string path)
     {
         var instance = path == "" ? null : Current.Pool.Take(path);
@@ -30,7 +30,7 @@ public static class StageObjectPool
 
     public static Node? GetObj(Func<Node, Component>? template) => template == null ? null : GetObj(GetTemplateName(template));
 
-    /// <summary>Returns an instance to the pool. One from elsewhere is destroyed.</summary>
+    /// <summary>Returns an instance to the pool, or destroys it if it comes from elsewhere.</summary>
     public static void Recycle(Node? instance, bool isDetory = false)
     {
         if (!instance.Exists()) return;
@@ -38,7 +38,7 @@ public static class StageObjectPool
         else Current.Pool.Return(instance);
     }
 
-    /// <summary>Returns the function that builds the instances of a path, or null.</summary>
+    /// <summary>Returns the template with this path; null if there is none.</summary>
     public static Func<Node, Component>? GetTemplate(string path) => World.Current.Assets.GetTemplate(path);
 
     /// <summary>Makes sure that there is an idle instance of a template.</summary>
@@ -57,7 +57,7 @@ public static class StageObjectPool
     /// <summary>Creates idle instances ahead of their use, during the next frames.</summary>
     public static void PreloadStageObjAsync(string path, int count) => RoutineStarter.StartRoutine(Current.Pool.Preload([(path, count)]));
 
-    /// <summary>Destroys the idle instances of templates of which none is in use.</summary>
+    /// <summary>Destroys the idle instances of templates that have no instance in use.</summary>
     public static void ClearUnUsed() => Current.Pool.ClearUnused();
 
     public static void DestroyAll() => Current.Pool.Clear();

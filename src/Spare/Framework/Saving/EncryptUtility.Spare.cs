@@ -13,7 +13,7 @@ public static class EncryptUtilityExtensions
             return aes.EncryptEcb(data, PaddingMode.PKCS7);
         }
 
-        /// <summary>The result is Base64.</summary>
+        /// <summary>Encrypts a text, and returns the result as Base64.</summary>
         public static string EncryptStringByAES(string text, string privateKey) =>
             Convert.ToBase64String(EncryptDataByAES(Encoding.UTF8.GetBytes(text), privateKey));
 

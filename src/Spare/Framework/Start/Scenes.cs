@@ -4,7 +4,7 @@ namespace Coralby.Game.Framework;
 
 // The game's own scenes as states of the scene manager.
 
-/// <summary>Waits for all that the game needs, makes its logic and hands over to the loading bar.</summary>
+/// <summary>Waits for everything that the game needs, then creates its controllers and continues with the loading bar.</summary>
 public sealed class LaunchScene : SceneBase
 {
     public override KvSceneType SceneType => KvSceneType.LAUNCH;
@@ -13,7 +13,7 @@ public sealed class LaunchScene : SceneBase
         SceneSwitcher.Instance.LaunchGameWhenReady();
 }
 
-/// <summary>Has no work: the loading screen belongs to the launch scene.</summary>
+/// <summary>A scene without any behaviour: the loading screen belongs to the launch scene.</summary>
 public sealed class LoadingScene : SceneBase
 {
     public override KvSceneType SceneType => KvSceneType.LOADING;

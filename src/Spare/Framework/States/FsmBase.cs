@@ -5,7 +5,7 @@ public abstract class FsmBase
 {
     public string Name { get; protected set; } = "";
 
-    /// <summary>The name, with the type of the owner before it.</summary>
+    /// <summary>The name, prefixed with the owner's type.</summary>
     public string FullName => new TypeNamePair(OwnerType, Name).ToString();
 
     public abstract Type OwnerType { get; }

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>The state machines: <c>GameMain.Fsm</c>.</summary>
+/// <summary>Manages the state machines. Available as <c>GameMain.Fsm</c>.</summary>
 public sealed class FsmComponent : TesselComponent
 {
     IFsmManager m_FsmManager = null!;
@@ -27,7 +27,7 @@ public sealed class FsmComponent : TesselComponent
 
     public IFsm<T> CreateFsm<T>(T owner, params IReadOnlyCollection<FsmState<T>> states) where T : class => CreateFsm("", owner, states);
 
-    /// <summary>Machines with the same owner type need different names.</summary>
+    /// <summary>Creates a state machine. Its name must be unique among those with the same owner type.</summary>
     public IFsm<T> CreateFsm<T>(string name, T owner, params IReadOnlyCollection<FsmState<T>> states) where T : class =>
         m_FsmManager.CreateFsm(name, owner, states);
 

@@ -19,7 +19,7 @@ public interface IFsmManager
 
     void GetAllFsms(List<FsmBase> results);
 
-    /// <summary>Machines with the same owner type need different names.</summary>
+    /// <summary>Creates a state machine. Its name must be unique among those with the same owner type.</summary>
     IFsm<T> CreateFsm<T>(string name, T owner, IReadOnlyCollection<FsmState<T>> states) where T : class;
 
     bool DestroyFsm<T>(string name = "") where T : class => DestroyFsm(typeof(T), name);
@@ -66,7 +66,7 @@ public sealed class FsmManager : TesselModule, IFsmManager
         return true;
     }
 
-    /// <summary>A state that throws does not keep the other machines from working.</summary>
+    /// <summary>Updates all state machines. An exception in one doesn't stop the others.</summary>
     public override void Update(float elapseSeconds, float realElapseSeconds)
     {
         m_TempFsms.Clear();
@@ -81,7 +81,7 @@ public sealed class FsmManager : TesselModule, IFsmManager
 
     public override void Shutdown()
     {
-        // A machine may end others that belong to it.
+        // Destroying a state machine may destroy others that belong to it.
         while (m_Fsms.Count > 0) DestroyFsm(m_Fsms[0]);
     }
 }

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>One state of a machine that belongs to a T.</summary>
+/// <summary>A state of a state machine whose owner is a T.</summary>
 public abstract class FsmState<T> where T : class
 {
     /// <summary>Called once, when the machine is created.</summary>

@@ -5,7 +5,7 @@ public interface IFsm<T> where T : class
 {
     string Name { get; }
 
-    /// <summary>The name, with the type of the owner before it.</summary>
+    /// <summary>The name, prefixed with the owner's type.</summary>
     string FullName { get; }
 
     T Owner { get; }

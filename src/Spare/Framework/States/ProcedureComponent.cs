@@ -1,11 +1,11 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>The procedures: <c>GameMain.Procedure</c>.</summary>
+/// <summary>Manages the procedures, a second set of states alongside the scenes. Available as <c>GameMain.Procedure</c>.</summary>
 public sealed class ProcedureComponent : TesselComponent
 {
     IProcedureManager m_ProcedureManager = null!;
 
-    /// <summary>The full names of the procedures' classes. A template may name others before <see cref="Init"/>.</summary>
+    /// <summary>Full names of the procedure classes. Can be changed before <see cref="Init"/>.</summary>
     public List<string> m_AvailableProcedureTypeNames =
         [typeof(ProcedureLaunch).FullName!, typeof(ProcedureLoading).FullName!, typeof(ProcedureMain).FullName!];
 

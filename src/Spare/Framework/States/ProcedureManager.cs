@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>Procedures run beside the scenes.</summary>
+/// <summary>Manages the procedures, a second set of states that runs alongside the scenes.</summary>
 public interface IProcedureManager
 {
     ProcedureBase? CurrentProcedure { get; }
@@ -10,7 +10,7 @@ public interface IProcedureManager
 
     void Initialize(IFsmManager fsmManager, params IReadOnlyCollection<ProcedureBase> procedures);
 
-    /// <summary>Creates the procedures from the full names of their classes and enters one. If a name is wrong, there are none.</summary>
+    /// <summary>Creates the procedures from their full class names, and enters the initial one. Does nothing if a name is wrong.</summary>
     void Initialize(IFsmManager fsmManager, IReadOnlyList<string> procedureTypeNames, string initialProcedureTypeName);
 
     void StartProcedure<T>() where T : ProcedureBase => StartProcedure(typeof(T));
@@ -26,7 +26,7 @@ public interface IProcedureManager
     ProcedureBase? GetProcedure(Type procedureType);
 }
 
-/// <summary>All of the game's flow lies in the scenes, so the procedures are empty.</summary>
+/// <summary>The scenes control the game's flow, so the procedures are empty.</summary>
 public abstract class ProcedureBase : FsmState<IProcedureManager>;
 
 public sealed class ProcedureLaunch : ProcedureBase;

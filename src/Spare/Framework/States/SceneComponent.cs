@@ -5,7 +5,7 @@ public sealed class SceneComponent : TesselComponent
 {
     ISceneManager m_SceneManager = null!;
 
-    /// <summary>The full names of the scenes' classes. A template may name others before <see cref="Init"/>.</summary>
+    /// <summary>Full names of the scene classes. Can be changed before <see cref="Init"/>.</summary>
     public List<string> m_AvailableSceneTypeNames = [typeof(LaunchScene).FullName!, typeof(LoadingScene).FullName!, typeof(MainScene).FullName!];
 
     /// <summary>The scene that is entered first.</summary>

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>The game is always in one of its scenes.</summary>
+/// <summary>Switches between the game's scenes. Only one scene is current at a time.</summary>
 public interface ISceneManager
 {
     SceneBase? CurrentScene { get; }
@@ -10,7 +10,7 @@ public interface ISceneManager
 
     void Initialize(IFsmManager fsmManager, params IReadOnlyCollection<SceneBase> scenes);
 
-    /// <summary>Creates the scenes from the full names of their classes and enters one. If a name is wrong, there are none.</summary>
+    /// <summary>Creates the scenes from their full class names, and enters the initial one. Does nothing if a name is wrong.</summary>
     void Initialize(IFsmManager fsmManager, IReadOnlyList<string> sceneTypeNames, string initialSceneTypeName);
 
     void StartScene<T>() where T : SceneBase => StartScene(typeof(T));
@@ -32,7 +32,7 @@ public interface ISceneManager
     void ChangeScene(Type sceneType);
 }
 
-/// <summary>A large part of a run: starting, or the game itself.</summary>
+/// <summary>Base class of the game's scenes: launch, loading and the game itself.</summary>
 public abstract class SceneBase : FsmState<ISceneManager>
 {
     public abstract KvSceneType SceneType { get; }

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>A module that is always in one of its states: the base of scenes and procedures.</summary>
+/// <summary>Base class of the scene manager and the procedure manager: a module with a state machine.</summary>
 public abstract class StateMachineModule<TOwner, TState>(string stateKind) : TesselModule where TOwner : class where TState : FsmState<TOwner>
 {
     IFsmManager? m_FsmManager;
@@ -18,7 +18,7 @@ public abstract class StateMachineModule<TOwner, TState>(string stateKind) : Tes
         fsm = fsmManager.CreateFsm("", (TOwner)(object)this, states);
     }
 
-    /// <summary>Creates the states from the full names of their classes, and enters the first state. Does nothing if a name is wrong.</summary>
+    /// <summary>Creates the states from their full class names, and enters the initial one. Does nothing if a name is wrong.</summary>
     public void Initialize(IFsmManager fsmManager, IReadOnlyList<string> stateTypeNames, string initialStateTypeName)
     {
         var states = new List<TState>();

@@ -1,6 +1,6 @@
 namespace Coralby.Game.Framework;
 
-/// <summary>A value that the states of a machine share by name.</summary>
+/// <summary>A named value that the states of a state machine share.</summary>
 public abstract class Variable : IReference
 {
     public abstract Type Type { get; }

@@ -15,10 +15,10 @@ public static class TimeUtilExtensions
             callback?.Invoke();
         }
 
-        /// <summary>Returns the seconds between the dates, without their times of day: always whole days.</summary>
+        /// <summary>Returns the time between two dates in seconds, ignoring the times of day.</summary>
         public static int DiffSeconds(DateTime a, DateTime b) => TimeUtil.DiffDaysByDistance(a, b) * TimeUtil.INTERVAL_DAY;
 
-        /// <summary>Unix seconds of the last local midnight.</summary>
+        /// <summary>Returns the last local midnight in Unix seconds.</summary>
         public static long GetTodayFirstUtcSec() => TimeUtil.DateTimeToSec(TimeUtil.Clock.Utc - TimeUtil.Clock.Local.TimeOfDay);
 
         public static string GetDateTimeStringForGTA(long seconds) => TimeUtil.GetDateTimeFullString(TimeUtil.SecToDateTime(seconds));

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Coralby.Game.Framework;
 
-/// <summary>Versions such as "1.10.2".</summary>
+/// <summary>Helpers for versions such as "1.10.2".</summary>
 public static class ToolApplication
 {
-    /// <summary>1 when the first version is newer, -1 when it is older, 0 when both are the same.</summary>
+    /// <summary>Returns 1 if the first version is newer, -1 if it is older, 0 if both are the same.</summary>
     public static int CompareVersion(string? curVersion, string? baseVersion)
     {
         if (string.IsNullOrEmpty(curVersion) || string.IsNullOrEmpty(baseVersion))
@@ -26,7 +26,7 @@ public static class ToolApplication
         }
     }
 
-    /// <summary>Returns the number that begins at an index, and the index of its end. Text that is no number counts as 0.</summary>
+    /// <summary>Returns the number that begins at an index, and the index of its end. Text that isn't a number counts as 0.</summary>
     public static (int Code, int End) GetVersionSubCode(string strVersion, int index)
     {
         var end = strVersion.IndexOf('.', index);
@@ -52,12 +52,12 @@ public static class ToolApplication
         return false;
     }
 
-    /// <summary>Returns the major version of the player's system.</summary>
+    /// <summary>Returns the major version of the operating system.</summary>
     public static string GetDeviceOSVerionAsString() => Environment.OSVersion.Version.Major.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Whether the player began with newer rules. Nobody did.</summary>
+    /// <summary>Whether the player started with a newer version of the rules. Always false.</summary>
     public static bool IsNewerVersionByInstall(int installVersion) => false;
 
-    /// <summary>Whether the system has a dialog of its own in which players rate the game. No desktop has one.</summary>
+    /// <summary>Whether the system has its own rating dialog. No desktop has one.</summary>
     public static bool CheckReviewInApp() => false;
 }

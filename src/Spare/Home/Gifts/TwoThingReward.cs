@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>A day's gift of two things, coins and a card back, each in a chest of its own.</summary>
+/// <summary>A daily reward of two items, coins and a card back, each in its own chest.</summary>
 public sealed class TwoThingReward : Component
 {
     const float GiftSize = 160;

@@ -31,7 +31,7 @@ public sealed class TermsUICtrl : Component
         return terms;
     }
 
-    /// <param name="links">Up to two pages to read first.</param>
+    /// <param name="links">Up to two documents that the player can read first.</param>
     public void ShowTerms(string title, string message, string button, Action onConfirm, params (string Label, string Address)[] links)
     {
         links = Array.FindAll(links, static link => link.Address != "");
@@ -56,7 +56,7 @@ public sealed class TermsUICtrl : Component
 
     public void CloseTerms() => Node.Active = false;
 
-    /// <summary>Calls back once, however often the button is pressed.</summary>
+    /// <summary>Invokes the confirm callback only once, however often the button is pressed.</summary>
     void OnClickSure()
     {
         var action = confirmAction;

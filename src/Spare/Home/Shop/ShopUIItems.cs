@@ -32,7 +32,7 @@ public sealed class ShopUIItemMiddle : ShopUIItemBase
     }
 }
 
-/// <summary>The end of a folded list, with a button that shows the rest.</summary>
+/// <summary>The last row of a collapsed list, with a button that shows the rest.</summary>
 public sealed class ShopUIItemMoreOffer : ShopUIItemBase
 {
     NormalButtonTextController moreBtn = null!;

@@ -6,7 +6,7 @@ public static class StyledTextExtensions
 {
     extension(ItemHelper)
     {
-        /// <summary>Shows another text, if there is a component for it.</summary>
+        /// <summary>Changes the text. Does nothing if bind is null.</summary>
         public static void SetStyledTextBindKey(StyledTextBind? bind, string key) => bind?.Show(key);
     }
 }

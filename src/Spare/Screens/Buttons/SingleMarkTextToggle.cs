@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>Gives the text of a toggle one colour while it is on, and another one while it is off.</summary>
+/// <summary>Gives the text of a toggle different colours for on and off.</summary>
 public sealed class SingleMarkTextToggle : Component
 {
     public Text title { get; set; } = null!;

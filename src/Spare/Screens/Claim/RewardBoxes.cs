@@ -5,7 +5,7 @@ namespace Coralby.Game.Screens;
 /// <summary>One slot of a box: an icon, its glow and its count.</summary>
 public sealed record ClaimTinyItem(Image? icon, Node? effectObject, Text? textCount);
 
-/// <summary>A box with room for four rewards. Its states are clips of its node.</summary>
+/// <summary>A box with room for four rewards, animated by clips of its node.</summary>
 public sealed class CommonBoxItemInClaim : Component
 {
     const float ThemeIconAngle = -10, ThemeRewardTextOffset = 80;
@@ -13,7 +13,7 @@ public sealed class CommonBoxItemInClaim : Component
     /// <summary>The four slots.</summary>
     public required ClaimTinyItem[] rewardItems { get; init; }
 
-    /// <summary>How many rewards it shows.</summary>
+    /// <summary>Number of rewards that the box shows so far.</summary>
     public int itemCount { get; private set; }
 
     public void SetFirstBoxItemIcon(Picture? sprite, bool setNativeSize) => SetIcon(0, sprite, setNativeSize);
@@ -24,7 +24,7 @@ public sealed class CommonBoxItemInClaim : Component
 
     public void SetFourthBoxItemIcon(Picture? sprite, bool setNativeSize) => SetIcon(3, sprite, setNativeSize);
 
-    /// <summary>Sets the first icon to that of a theme, which is tilted and has its count further down.</summary>
+    /// <summary>Shows a theme as the first reward. Its icon is tilted, and its count is further down.</summary>
     public void SetFirstBoxItemThemeIcon(Picture? sprite)
     {
         SetIcon(0, sprite, true);

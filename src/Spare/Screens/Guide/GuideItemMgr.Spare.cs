@@ -19,7 +19,7 @@ public static class GuideItemMgrExtensions
 
         public void UnregisterPanelPositionItem(GuidePanelPositionItem item) => PanelPositions.Remove(item);
 
-        /// <summary>Returns the place with this id that was shown first; null if none is on screen.</summary>
+        /// <summary>Returns the place with this id for a lesson's text, the first one if there are several; null if none is on screen.</summary>
         public GuidePanelPositionItem? GetPanelPositionItem(int itemID)
         {
             var item = PanelPositions.Find(item => item.itemID == itemID);
@@ -27,7 +27,7 @@ public static class GuideItemMgrExtensions
             return item;
         }
 
-        /// <summary>Returns a place's position in the world, or the centre of the world if there is no such place.</summary>
+        /// <summary>Returns the world position of a place for a lesson's text, or the centre of the world if there is no such place.</summary>
         public Vector2 GetPanelPosition(int itemID) => items.GetPanelPositionItem(itemID)?.GetPanelPostion() ?? Vector2.Zero;
     }
 }

@@ -3,7 +3,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-/// <summary>The edge of a place at which a lesson's text is shown.</summary>
+/// <summary>The side of an element at which a lesson's text is shown.</summary>
 public enum GuidePanelAnchorPos { Top, Bottom, Middle }
 
 /// <summary>A place beside which a lesson can show its text.</summary>

@@ -7,14 +7,14 @@ namespace Coralby.Game.Screens;
 
 public static class UiKitExtensions
 {
-    /// <summary>A counter for the stars in the star chest.</summary>
+    /// <summary>Adds a counter for the stars in the star chest.</summary>
     public static FlyStarBar StarBar(this Node parent, float x = 0, float y = 0, float width = 210)
     {
         var (node, icon, bar) = UiKit.AddLevelBar(parent, "StarBar", Game.Icon.Star, ColourRole.Price, width, x, y);
         return node.Attach(new FlyStarBar { itemIconPoint = icon, progressBar = bar });
     }
 
-    /// <summary>A button that can show a red dot (<c>ShowRedPoint</c>).</summary>
+    /// <summary>Adds a button that can show a red dot (<c>ShowRedPoint</c>).</summary>
     public static NormalButtonTextRedPointController RedDotButton(this Node parent, string text, ColourRole role = ColourRole.Main, float width = 280,
         float height = 92, float x = 0, float y = 0)
     {
@@ -23,7 +23,9 @@ public static class UiKitExtensions
         return button;
     }
 
-    /// <summary>A button whose corners can show that something is new (<c>RefreshDailyIcon</c>) and what it costs (<c>RefreshPriceIcon</c>).</summary>
+    /// <summary>
+    /// Adds a button whose corners can show that something is new (<c>RefreshDailyIcon</c>) and what it costs (<c>RefreshPriceIcon</c>).
+    /// </summary>
     public static NormalButtonTipPointController PricedButton(this Node parent, string text, ColourRole role = ColourRole.Secondary,
         float width = 280, float height = 92, float x = 0, float y = 0)
     {
@@ -36,7 +38,7 @@ public static class UiKitExtensions
         return button;
     }
 
-    /// <summary>A button for something to collect, with a progress bar and a count.</summary>
+    /// <summary>Adds a button for collecting something, with a progress bar and a count.</summary>
     public static EventAndSliderButtonController ProgressButton(this Node parent, string icon, float size = 110, float x = 0, float y = 0)
     {
         var button = parent.Round<EventAndSliderButtonController>(icon, size: size, x: x, y: y);
@@ -46,13 +48,13 @@ public static class UiKitExtensions
         return button;
     }
 
-    /// <summary>Covers something that can't be had yet with a lock, and a text on how to open it. Hide the node "Locked" to remove the cover.</summary>
+    /// <summary>Covers a locked element with a lock, and a text on how to unlock it. Hide the node "Locked" to remove the cover.</summary>
     public static Text CoverWithLock(this Node parent, string text)
     {
         var (width, height) = (parent.Width, parent.Height);
         var isRow = width > height * 2;
         var cover = parent.Add("Locked").Fill();
-        // In a row, the text lies over others, which must not show through.
+        // Almost opaque in a row: there, the text is in front of other texts, which must not show through.
         UiKit.Show(cover, PictureLibrary.GetOrAdd($"locked {isRow}",
             WidgetArt.SunkenPanel(80, 80, colour: new SKColor(0xFF366E8F).A(isRow ? .9f : .56f)))).TakesTouch = true;
         if (isRow)
@@ -66,7 +68,7 @@ public static class UiKitExtensions
         return cover.Title(text, width - 16, 2, y: height * -.28f, size: Math.Clamp(height * .14f, 20, 34), colourBehind: Palette.DeepBlue);
     }
 
-    /// <summary>A slider for a value from 0 to 1.</summary>
+    /// <summary>Adds a slider for a value from 0 to 1.</summary>
     public static Slider Slider(this Node parent, float width = 360, float x = 0, float y = 0, ColourRole role = ColourRole.Main)
     {
         const float height = 26, knob = 58;

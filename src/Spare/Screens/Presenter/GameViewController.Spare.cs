@@ -28,7 +28,7 @@ public static class GameViewControllerExtensions
             FlyDiamondAction = viewController.FlyDiamond, FlyCardBackOrFaceAction = viewController.FlyCardBackOrFace,
         });
 
-        /// <summary>Asks whether to leave a deal whose jars would be lost.</summary>
+        /// <summary>Warns the player that leaving a deal would lose its jars, and asks whether to leave anyway.</summary>
         public void MessageMiniMergeConfirmUI(MessageDialogUIData data) =>
             viewController.showUIController.Show(GameViewConfigEnum.MessageMiniMergeConfirmUI, data);
 
@@ -62,14 +62,14 @@ public static class GameViewControllerExtensions
 
         public void CloseWaitUI() => viewController.showUIController.Close(GameViewConfigEnum.WaitDialogUI);
 
-        /// <summary>Returns the data of a wait window that loads a video, and calls back with how it ended.</summary>
+        /// <summary>Returns the data of a wait window that loads a video and passes the result to the callback.</summary>
         public WaitDialogUIData GetWaitUIForPlayRV(Action<HiRewardVideoStatus> callback, RVAdsSourceType source) => new()
         {
             RvCallBack = callback, ViewType = source, CanPlayRV = viewController.GetGameCtrl().IsRewardVideoAvailable,
             PlayRVAction = (onStatus, placement) => viewController.ShowRewardVideoAd(placement, onStatus),
         };
 
-        /// <summary>Waits some seconds for an advertisement between two screens. There never is one, and the callback gets that result.</summary>
+        /// <summary>Shows a wait window for an interstitial ad. There never is one, so the callback always receives NotReady.</summary>
         public void ShowInterstitialAdLoading(InterstitialAdsSourceType source, Action<InterstitialStatus>? onFinished,
             Action<bool>? onDisplayResult = null) =>
             viewController.showUIController.Show(GameViewConfigEnum.RvLoadingUI, new RvLoadingUIData
@@ -79,7 +79,7 @@ public static class GameViewControllerExtensions
                 OverTimeAction = viewController.ShowRVFail,
             });
 
-        /// <summary>Writes values as the query of a web address: "name=Marina&amp;level=3".</summary>
+        /// <summary>Formats values as a URL query: "name=Marina&amp;level=3".</summary>
         public static string ArrayToUrlValuePair(IReadOnlyDictionary<string, string> values) =>
             string.Join('&', values.Select(static pair => $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}"));
     }

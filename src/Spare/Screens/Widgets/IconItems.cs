@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// The parts that a template passes to its window: an icon, with what belongs to it.
+// Records that hold an icon and the elements that belong to it. A template passes them to its window.
 
 public sealed record UIIconAndAnimatorItem(Node nodeTransform, Image icon, AnimationPlayer animator);
 

@@ -18,12 +18,12 @@ static partial class AnimatedFilms
         chest.ScaleTo(1, .5f).Ease(Ease.OutBack);
         var open = stage.Node.Icon(Icon.OpenChest, 380, x, y + 16).Node;
         (open.Name, open.Active) = ("Open chest", false);
-        // Painted ahead. Otherwise no chest would be visible while this picture is being painted.
+        // Paints the open chest in advance, so that it is ready when it replaces the closed one.
         stage.World.Renderer.PaintPicturesAhead(open);
         stage.Play(SoundConfigEnum.au_common_bubble);
         yield return Wait.Seconds(.5f);
 
-        // The large fish try first.
+        // The large fish are the first to try to open the chest, with aces as keys.
         var suits = new[] { PokerSuit.Spade, PokerSuit.Club, PokerSuit.Diamond };
         var strong = new[] { stage.PickFish(40115, 40121), stage.PickFish(40007, 40018, 40117), stage.PickFish(40002, 40110, 40016) };
         var losers = new Node[strong.Length];

@@ -5,7 +5,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Services;
 
-// The film of a tower: three fish build it of cards, and a large one blows it apart with a sneeze.
+// The film of a tower: three fish build it from cards, and a large one blows it apart with a sneeze.
 static partial class AnimatedFilms
 {
     static IEnumerator<Wait> Tower(FilmStage stage)
@@ -94,7 +94,7 @@ static partial class AnimatedFilms
             card.MoveTo(place, .2f).Ease(Ease.OutBack);
             card.RotateTo(0, .2f);
             stage.Play(SoundConfigEnum.au_game_link);
-            // The tower sways, the more the higher it is.
+            // The higher the tower, the more it sways.
             tower.Sequence().Add(tower.RotateTo(-side * (.6f + GetExtraSway(i)), .14f)).Add(tower.RotateTo(0, .5f).Ease(Ease.OutElastic));
             yield return Wait.Seconds(.1f);
             stage.Swim(fish, side * (i >= places.Count - 3 ? 205 : FilmStage.OffScreenX), ground + place.Y + 70, .6f);

@@ -12,7 +12,7 @@ namespace Coralby.Game.Services;
 /// <summary>The stage of the films: adds and moves fish, cards and effects. (0, 0) is its centre.</summary>
 public sealed class FilmStage : Component
 {
-    /// <summary>Seconds that every film is written for. A film that has to be shorter runs faster.</summary>
+    /// <summary>Duration for which every film is written, in seconds. A film that has to be shorter runs faster.</summary>
     public const float FilmSeconds = 12;
 
     /// <summary>Seconds that a fish takes to turn round.</summary>
@@ -33,7 +33,7 @@ public sealed class FilmStage : Component
 
     RandomGenerator Random => World.Random;
 
-    /// <summary>Picks one of these fish that does not appear in this film yet. Returns its id.</summary>
+    /// <summary>Picks one of the given fish that isn't in this film yet, and returns its id.</summary>
     public int PickFish(params ReadOnlySpan<int> from)
     {
         var free = new List<int>();
@@ -75,7 +75,6 @@ public sealed class FilmStage : Component
         return card;
     }
 
-    /// <summary>Adds a card in a bubble.</summary>
     public Node AddCardInBubble(PokerSuit suit, int rank, float size, float x = 0, float y = 0, Node? parent = null)
     {
         var (bubble, card) = ((parent ?? Node).Box(0, 0, x, y, "Gift"), GetCardId(suit, rank));

@@ -7,13 +7,13 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-/// <summary>What the window shows: the wand, or what giving up would cost.</summary>
+/// <summary>The page that the window shows: the offer of the magic wand, or the losses from giving up.</summary>
 public enum GameStuckOperationStep { StuckOption, QuitConfirmOption }
 
-/// <summary>The window for a lost deal. The player can use the magic wand, or give up after seeing what that costs.</summary>
+/// <summary>Shown when no move is left. The player can use the magic wand, or give up after seeing what they would lose.</summary>
 public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
 {
-    /// <summary>Seconds until the buttons work again after asking for a video, which takes a moment to begin, or may not come at all.</summary>
+    /// <summary>Time for which the buttons are locked after a video was requested, in seconds. The video may start late, or not at all.</summary>
     const float ButtonLockTime = .5f;
 
     /// <summary>Seconds before the close button works: it lies over the stock, where the player may still be drawing cards.</summary>
@@ -85,7 +85,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         Data.giveUpAction?.Invoke();
     }
 
-    /// <summary>Disables giving up until the losses were seen: neither a double click nor hasty taps must give up the deal.</summary>
+    /// <summary>Keeps the button for giving up disabled until the player stops tapping, so that hasty taps don't give up the deal.</summary>
     IEnumerator<Wait> PreventHastyGiveUp()
     {
         giveUpBtn.SetButtonState(false);
@@ -124,7 +124,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         Arrange(Math.Min(losses.Count, willLoseItems.Length));
     }
 
-    /// <summary>One page shrinks away, and the other springs out of it.</summary>
+    /// <summary>Shows the current page. If animated, the old page shrinks away and the new one springs out of it.</summary>
     void ShowCurrentPage(bool withAnim)
     {
         var (offer, losses) = operationStep == GameStuckOperationStep.StuckOption ? (1, 0) : (0, 1);

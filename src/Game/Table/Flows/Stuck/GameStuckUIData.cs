@@ -3,13 +3,13 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Data for the window of a lost deal: the ways on from there.</summary>
+/// <summary>Data for the window of a lost deal, with a callback for each option.</summary>
 public sealed class GameStuckUIData
 {
     public SolitaireMode gameMode = SolitaireMode.Main;
     public bool isRVReady;
 
-    /// <summary>Coins for one magic wand.</summary>
+    /// <summary>Price of one magic wand, in coins.</summary>
     public int goldCost;
 
     public bool isTutorialLevel;

@@ -7,7 +7,7 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// Lost deals: no move is left on the table.
+// Handles lost deals, in which no move is left on the table.
 partial class GameViewController
 {
     /// <param name="useItemAction">Uses the magic wand, once it is paid for.</param>
@@ -73,7 +73,7 @@ partial class GameViewController
         return false;
     }
 
-    /// <summary>Returns what the player has picked up in the deal, and what its win would pay.</summary>
+    /// <summary>Returns what the player would lose by giving up: the items picked up so far, and the diamonds for winning the deal.</summary>
     IEnumerable<CommonRewardItemDataWithTimes> GetRewardsAtStake(BaseGameUIData dealData)
     {
         var root = GetGameCtrl();

@@ -23,7 +23,7 @@ partial class LevelSummaryBottomButtonLayer
         });
     }
 
-    /// <summary>After the player's very first deal, a hand points at the way on.</summary>
+    /// <summary>After the player's first deal, shows a hand that points at the home button.</summary>
     internal void Appear(BaseCompleteData data) => RunAfter(HandHintDelay, () =>
     {
         if (data is MainCompleteUIData { CurLevelId: 1 } && summary.ClickNextNumber == 0) guideHandItem.Node.Active = true;

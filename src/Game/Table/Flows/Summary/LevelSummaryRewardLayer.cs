@@ -24,10 +24,10 @@ partial class LevelSummaryRewardLayer
     BaseCompleteData data = new();
     int mainRewardTypeCount;
 
-    /// <summary>How many reward cells are filled.</summary>
+    /// <summary>Number of filled reward cells.</summary>
     public int rewardTypeCount { get; private set; }
 
-    /// <summary>Returns which record a result has beaten; the record of all time comes before that of today. A tie is no record.</summary>
+    /// <summary>Returns which record a result has beaten; the record of all time takes precedence over that of today. A tie is no record.</summary>
     public LevelSummaryRecordType GetRecordType(LevelSummaryRecordParamType kind)
     {
         if (BeatsRecord(data.bestLevelSummary, kind)) return LevelSummaryRecordType.RecordOfHistory;
@@ -51,7 +51,7 @@ partial class LevelSummaryRewardLayer
             GetRow(kind).Show(value, colorForNormalText, awaited == kind, GetRecordType(kind) == LevelSummaryRecordType.None ? "" : drawModeSuffix);
     }
 
-    /// <summary>Celebrates the greatest record of the deal. Among equals, the score comes first.</summary>
+    /// <summary>Celebrates the greatest record of the deal. If several are equally great, the score takes precedence.</summary>
     internal IEnumerator<Wait> Celebrate(NewRecord newRecord)
     {
         var result = data.curLevelSummary;
@@ -94,7 +94,7 @@ partial class LevelSummaryRewardLayer
 
     static string FormatTime(int seconds) => ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds(seconds));
 
-    /// <summary>Which of the greatest records is shown before the results.</summary>
+    /// <summary>The greatest record of the deal. If several are equally great, the score takes precedence.</summary>
     LevelSummaryRecordParamType RecordToCelebrate
     {
         get
@@ -127,7 +127,7 @@ partial class LevelSummaryRewardLayer
         };
     }
 
-    /// <summary>Only the greatest records of the deal are celebrated.</summary>
+    /// <summary>Returns whether a record is among the greatest of the deal. Only those are celebrated.</summary>
     bool IsCelebrated(LevelSummaryRecordType recordType) => recordType != LevelSummaryRecordType.None
         && recordType >= GetRecordType(LevelSummaryRecordParamType.All);
 

@@ -10,14 +10,14 @@ partial class LevelSummaryRollLayer : ILateUpdate
     const int MaxMultiplier = 5, MinMultiplier = 2;
     const float PointerReachInFields = 3.5f;
 
-    /// <summary>After this many ticks from segment to segment, the pointer is silent.</summary>
+    /// <summary>Number of segment changes after which the pointer stops ticking.</summary>
     const int MaxTickSounds = 24;
 
     float moveDuration;
     int rvTimes, multiplierChangeCount;
     Tween? multiplierPointerTween;
 
-    /// <summary>The multiplier under the pointer.</summary>
+    /// <summary>Returns the multiplier under the pointer.</summary>
     public int GetTimes() => Math.Max(MinMultiplier, MaxMultiplier - Math.Abs((int)MathF.Floor((arrowPos.X + itemWidth / 2) / itemWidth)));
 
     internal void Init(LevelSummaryUI summary)
@@ -47,7 +47,7 @@ partial class LevelSummaryRollLayer : ILateUpdate
     /// <summary>Stops the pointer where it is.</summary>
     internal void Pause() => multiplierPointerTween?.Pause();
 
-    // Late in the frame, after the pointer has moved, so that the multiplier matches its place.
+    // Runs after the pointer has moved in this frame, so that the multiplier matches the pointer's position.
     void ILateUpdate.LateUpdate()
     {
         var times = GetTimes();

@@ -8,10 +8,10 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The summary of a won deal: its results and records, what it paid, a video that multiplies the coins, and the way home.</summary>
+/// <summary>The summary of a won deal: results, records, rewards, a video that multiplies the coins, and a button to the home screen.</summary>
 public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
 {
-    /// <summary>Seconds before the buttons unlock: a player still tapping on the last cards, or on the record, must not skip the results.</summary>
+    /// <summary>Seconds before the buttons unlock, so that a player who is still tapping on the cards doesn't skip the results.</summary>
     const float ButtonUnlockDelay = .2f;
 
     const float GoHomeDelay = .2f, GoHomeDelayAfterVideo = .5f;
@@ -21,7 +21,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
 
     bool isPlayerLeaving;
 
-    /// <summary>How often the player has set out for the home screen.</summary>
+    /// <summary>Number of times that the player has chosen to go home since the summary opened.</summary>
     public int ClickNextNumber { get; private set; }
 
     public BaseCompleteData baseCompleteUIData => Data;
@@ -72,7 +72,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         Data.AndroidBackAction?.Invoke(Data);
     }
 
-    /// <summary>Leads home after a short delay. Further calls do nothing.</summary>
+    /// <summary>Returns to the home screen after a short delay. Further calls do nothing.</summary>
     internal void GoHome()
     {
         if (isPlayerLeaving) return;
@@ -81,14 +81,14 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         RunAfter(IsMultiplierRowShown && Data.watchRv ? GoHomeDelayAfterVideo : GoHomeDelay, () => Data.OnClickBackHome?.Invoke(Data));
     }
 
-    /// <summary>Plays the video that multiplies the coins. A player who watches it to its end is led home; otherwise they may choose again.</summary>
+    /// <summary>Plays the video that multiplies the coins. After watching it, the player returns home; otherwise, they can choose again.</summary>
     internal void PlayVideo(Action? onFailed)
     {
         if (isPlayerLeaving || Data.OnClickRewardVideo is not { } play) return;
         SetButtonsLocked(true);
         play(Data, status =>
         {
-            // A video calls back twice: first for its reward, later for its end.
+            // After a watched video, the callback runs twice: first for the reward, later when the video closes.
             if (Data.watchRv) return;
             if (status == RewardVideoStatus.Successful)
             {

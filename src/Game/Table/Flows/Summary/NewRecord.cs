@@ -39,7 +39,7 @@ public sealed class NewRecord : Component
         return record;
     }
 
-    /// <summary>Counts up to a value, which the given function formats, and stays for a moment. A tap shortens it.</summary>
+    /// <summary>Counts up to a value, formatted by the given function, and shows it for a moment. A tap ends this early.</summary>
     internal IEnumerator<Wait> Show(string titleKey, int value, Func<int, string> format)
     {
         Node.Active = true;
@@ -60,7 +60,7 @@ public sealed class NewRecord : Component
         number.Value = format(value);
     }
 
-    /// <summary>Fades out everything but the number, which flies to its place. That place may itself still be moving.</summary>
+    /// <summary>Fades out everything but the number, which flies to its target, even if the target is moving.</summary>
     internal IEnumerator<Wait> FlyNumberTo(Node target)
     {
         const float smaller = .36f;
