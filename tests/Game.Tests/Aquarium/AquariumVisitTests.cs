@@ -222,6 +222,8 @@ public class AquariumVisitTests
         play.Step(.5);
         play.Tap("AquariumSellFishConfirmUI/Bottom/Button");
         WaitForWindow<AquariumListMainUI>(play);
+        // This page has no counter to which the coins could fly.
+        play.StepUntil(() => play.World.Root.FindAll<FlyAddItem>(activeOnly: true).Count > 0);
         play.Step(3);
         Assert.Equal((true, 0), (Coins > before, AquariumController.GetOwnedFishCount(tank.ID, withCache: true)));
     }
@@ -244,6 +246,37 @@ public class AquariumVisitTests
         play.Step(1);
         play.Key(Key.Escape);
         WaitForHome(play);
+    }
+
+    [Fact]
+    public void A_player_who_lacks_diamonds_is_not_sent_to_a_shop_without_diamonds()
+    {
+        const int dear = 40122;
+        using var play = StartAtHome(fish: 5);
+        foreach (var pack in Logic.ShopCtrl.GetAllShopItemData().ToArray())
+            if (pack.items.Exists(static item => item.ID == ItemConst.Diamond)) Logic.ShopCtrl.Grant(pack);
+        AquariumController.UnlockAFish(dear);
+        GameViewController.Instance.ClickFish(AquariumController.GetFishShopItemData(dear)!);
+        WaitForWindow<FishShopBuyUI>(play);
+        play.Step(.5);
+        play.Tap("FishShopBuyUI/Panel/Button");
+        play.Step(1);
+        Assert.True(Logic.ShopCtrl.GetAllShopItemData().Count > 0 && play.World.First<FishShopBuyUI>() is { IsTop: true });
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Packed_fish_fly_to_the_shop_unless_the_player_has_started_a_deal(bool hasStartedDeal)
+    {
+        using var play = StartAtHome(fish: 3);
+        GameViewController.Instance.OnMoveFishToBag([AquariumController.GetFishConfig(40201)!], AquariumController.GetCurrentAquariumConfig()!);
+        play.Step(.25);
+        if (hasStartedDeal) play.Tap("NavigationUI/Play");
+        play.Step(.5);
+        Assert.Equal(!hasStartedDeal, play.World.Root.FindAll<FlyItemBase>(activeOnly: true).Count > 0);
+        play.Step(3);
+        play.AssertInputUnlocked();
     }
 
     [Fact]

@@ -86,10 +86,10 @@ partial class GameViewController
         }
         GameLogController.LogNewbieStep(NewbieStep.guide_buy_cancel_fish);
         var (isRare, price) = (fish.FishType != 1, AquariumController.GetCurrentBoughtPrice(fish.ID));
-        if (!GetPlayerPropertyCtrl().UseItem(isRare ? ItemConst.Diamond : ItemConst.GoldID, price, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish,
-            isCanUseTemp: true))
+        var currency = isRare ? ItemConst.Diamond : ItemConst.GoldID;
+        if (!GetPlayerPropertyCtrl().UseItem(currency, price, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish, isCanUseTemp: true))
         {
-            ShowFreeOffers(isRare ? "FishStore_fish_detailPage_NotEnoughDiamonds_tips" : "FishStore_fish_detailPage_NotEnoughCoins_tips");
+            ShowFreeOffers(isRare ? "FishStore_fish_detailPage_NotEnoughDiamonds_tips" : "FishStore_fish_detailPage_NotEnoughCoins_tips", currency);
             return false;
         }
         Guide.SkipShopLessons();

@@ -15,6 +15,9 @@ partial class GameViewController
     /// <summary>Seconds to wait until the home screen has appeared.</summary>
     const float DelayBeforePackedFishFly = .35f;
 
+    /// <summary>Distance of the coins and of the diamonds from the centre of the screen if both are shown there.</summary>
+    const float SaleRewardOffset = 140;
+
     public void ClickShowAquaiumListUI()
     {
         FinishLesson(GuideEventType.EnterAquarium);
@@ -104,11 +107,21 @@ partial class GameViewController
         }
     }
 
-    /// <summary>Makes the coins and diamonds for the sold fish fly to their counters.</summary>
+    /// <summary>
+    /// Makes the coins and diamonds for the sold fish fly to the counters above the list of fish. If the list has closed, because it was empty,
+    /// they only pop up.
+    /// </summary>
     public void AfterCloseConfirmSellFish(int coins, int diamonds)
     {
-        if (coins > 0) FlyCoins(null, coins, null);
-        if (diamonds > 0) FlyDiamond(null, null, diamonds, null);
+        if (KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.AquariumListFishListUI) != null)
+        {
+            if (coins > 0) FlyCoins(null, coins, null);
+            if (diamonds > 0) FlyDiamond(null, null, diamonds, null);
+            return;
+        }
+        var offset = coins > 0 && diamonds > 0 ? SaleRewardOffset : 0;
+        if (coins > 0) FlyItemMgr.Instance.FlyAddItem(new(offset, 0), new(ItemConst.GoldID, coins), null, 0);
+        if (diamonds > 0) FlyItemMgr.Instance.FlyAddItem(new(-offset, 0), new(ItemConst.Diamond, diamonds), null, 0);
     }
 
     public void ShowConfirmMoveFish(List<FishConfig> fish, AquariumsConfig tank) =>
@@ -121,8 +134,14 @@ partial class GameViewController
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, tank.ID);
         showUIController.Close(GameViewConfigEnum.AquariumListFishListUI);
         ShowHomeUI();
-        RunAfter(DelayBeforePackedFishFly, () => FlyFish(null, NavigationBtnType.FishShop, 0,
-            static () => GameMain.Event.Broadcast(MessageEventName.FISH_MOVE_TO_BAG_OVER), FlyItemType.Fly_FishSimpleToShop, fish.Count));
+        RunAfter(DelayBeforePackedFishFly, () =>
+        {
+            // A player who has moved on meanwhile sees no flight, because it would cross the cards or another page.
+            if (Home is not { CanContinueWithOneByOne: true }) ReportArrival();
+            else FlyFish(null, NavigationBtnType.FishShop, 0, ReportArrival, FlyItemType.Fly_FishSimpleToShop, fish.Count);
+        });
+
+        static void ReportArrival() => GameMain.Event.Broadcast(MessageEventName.FISH_MOVE_TO_BAG_OVER);
     }
 
     /// <summary>Whether the player can enter a tank. If not, a message refers them to the ocean tour, where they can win it.</summary>

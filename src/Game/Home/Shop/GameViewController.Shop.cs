@@ -13,10 +13,10 @@ partial class GameViewController
     public void ShowShopUIWithAction(Action<bool>? closeAction) =>
         showUIController.Show(GameViewConfigEnum.ShopUI, GetShopUIData() with { OnCloseAction = closeAction });
 
-    /// <summary>Helps a player who lacks coins or diamonds: opens the free shop or, if it is empty, says how to win some.</summary>
-    void ShowFreeOffers(string fallbackTipKey = "FishStore_fish_detailPage_NotEnoughCoins_tips")
+    /// <summary>Helps a player who lacks items: opens the free shop if one of its packs holds such items, otherwise shows a tip.</summary>
+    void ShowFreeOffers(string fallbackTipKey, params int[] missingItemIds)
     {
-        if (GetAllShopItme().Count > 0) ShowShopUI();
+        if (GetAllShopItme().Exists(product => product.items.Exists(item => missingItemIds.Contains(item.ID)))) ShowShopUI();
         else CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, fallbackTipKey);
     }
 
