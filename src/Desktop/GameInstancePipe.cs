@@ -56,7 +56,7 @@ sealed class GameInstancePipe : IDisposable
     public void Dispose() => end.Cancel();
 
     /// <summary>
-    /// Waits for one caller, and listens for the next one at once: players may start the game several times while it loads slowly.
+    /// Waits for one caller, then immediately listens for the next one: players may start the game several times while it loads slowly.
     /// </summary>
     async Task Listen(string name)
     {

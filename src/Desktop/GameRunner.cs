@@ -110,7 +110,7 @@ sealed class GameRunner : IDisposable
 
     /// <summary>
     /// Starts a trial of the graphics driver, so that the next start knows if it crashed. Returns whether to use OpenGL: false if the driver
-    /// crashed the last start; otherwise null, which uses it if there is a graphics card.
+    /// has crashed within the last week; otherwise null, which uses it if there is a graphics card.
     /// </summary>
     bool? BeginDriverTrial()
     {

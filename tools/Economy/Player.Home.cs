@@ -97,7 +97,7 @@ partial class Player
         clash.ClaimReward();
     }
 
-    /// <summary>Claims the gifts one after the other, until one costs a video and today's videos are used up.</summary>
+    /// <summary>Claims the gifts that are ready, one after the other, until one costs a video and today's videos are used up.</summary>
     void ClaimTreasureGifts()
     {
         var treasure = Logic.endlessRVCtrl;

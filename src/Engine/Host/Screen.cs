@@ -28,7 +28,7 @@ public sealed class Screen(World world)
     /// <summary>Raised to ask the host to bring the program window to the front, even if it is minimised. Raised on any thread.</summary>
     public event Action? BringToFrontRequested;
 
-    /// <summary>Raised after the canvas has been resized.</summary>
+    /// <summary>Raised after the program window has been resized and the canvas has been adapted to it.</summary>
     public event Action? Resized;
 
     /// <summary>Raised to ask the host to resize the program window.</summary>

@@ -33,7 +33,7 @@ public sealed partial class World
         RaiseOverlayWorldEnded();
     }
 
-    /// <summary>Steps the overlay world. Returns false if there is none, in which case this world runs.</summary>
+    /// <summary>Steps the overlay world. Returns false if there is none, so that this world may run.</summary>
     bool StepOverlayWorld(double seconds)
     {
         if (OverlayWorld is not { } overlayWorld) return false;

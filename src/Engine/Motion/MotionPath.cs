@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Coralby.Engine;
 
-/// <summary>A smooth path through points, travelled at constant speed.</summary>
+/// <summary>A smooth path through points, on which equal steps of progress cover equal distances.</summary>
 public sealed class MotionPath
 {
     const int SamplesPerSegment = 10;

@@ -26,7 +26,7 @@ public sealed record ParticleSettings
     /// <summary>Particles that are born per second during a round.</summary>
     public float Rate { get; init; }
 
-    /// <summary>Length of a round in seconds. Particles are born throughout it.</summary>
+    /// <summary>Length of a round of emission, in seconds.</summary>
     public float Duration { get; init; } = 1;
 
     public bool Loops { get; init; }

@@ -104,7 +104,7 @@ public sealed class Sounds
         if (mixer == null)
         {
             var frames = (int)Math.Round(world.RealFrameTime * SoundClip.Rate);
-            // The game doesn't wait until a sound is generated, but tests do.
+            // As with pictures, the game doesn't wait until a sound is generated, but tests do.
             foreach (var playback in silentPlaybacks) playback.SkipAudioFrames(frames, waitForSoundClip: !world.Renderer.PaintsOnWorkerThreads);
             silentPlaybacks.RemoveAll(static playback => playback.HasEnded);
             silentPlaybacks.AddRange(startingPlaybacks);

@@ -3,7 +3,7 @@ namespace Coralby.Engine;
 /// <summary>Rules for names that become part of a file's path. They may come from a file that a player can edit.</summary>
 public static class FileNameRules
 {
-    /// <summary>Whether a name has only letters, digits, "_" and ".", so that it is never a path.</summary>
+    /// <summary>Whether a name has only letters, digits, "_" and ".", and doesn't begin with ".", so that it is never a path.</summary>
     public static bool IsSafeFileName(string name) =>
         name.Length > 0 && name[0] != '.' && name.All(static character => char.IsAsciiLetterOrDigit(character) || character is '_' or '.');
 

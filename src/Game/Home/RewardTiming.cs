@@ -21,10 +21,10 @@ public static class RewardTiming
     /// <summary>Seconds that the buttons take to slide in.</summary>
     public const float ButtonSlideInTime = .4f;
 
-    /// <summary>Seconds for which the home screen is visible before the first news, if there are no rewards to show.</summary>
+    /// <summary>Seconds from the arrival of the buttons to the first news, if there are no rewards to show.</summary>
     public const float PauseBeforeNews = .4f;
 
-    /// <summary>Returns the seconds until the coins appear, so that the first coin arrives just after the last item.</summary>
+    /// <summary>Returns the seconds until the coins appear. The first coin arrives just after the last item, or earlier if there are many.</summary>
     public static float GetDelayBeforeCoins(int miniGameItemCount) =>
         miniGameItemCount == 0 ? 0 : Math.Clamp(MiniGameItemFlightTime + miniGameItemCount * MiniGameItemInterval - CoinFlightTime, 0,
             MaxDelayBeforeCoins);

@@ -4,7 +4,7 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>Lets a tap speed up time, so that players can hurry a long animation. The very first time, a hint explains this.</summary>
+/// <summary>Lets a tap speed up time until this is disposed, so that players can hurry long animations. The first time, a hint explains it.</summary>
 sealed class FastForwardOnTap : IDisposable
 {
     const float FastTimeScale = 3, HintDelay = .5f, HintFadeTime = .2f;

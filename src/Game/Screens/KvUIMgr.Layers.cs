@@ -71,7 +71,7 @@ partial class KvUIMgr
         foreach (var window in navigationViews) window.TryRun(window.UnLockAllButton);
     }
 
-    /// <summary>Returns the counter of the most recently opened window that has one; null if there is none.</summary>
+    /// <summary>Returns the counter of the newest open window that has one; null if there is none.</summary>
     public FlyItemBarBase? GetLatestFlyCoinBar() => FindLatestCounterBar(ItemConst.GoldID);
 
     /// <inheritdoc cref="GetLatestFlyCoinBar"/>

@@ -4,7 +4,7 @@ public static partial class SoundCatalogue
 {
     static void AddRewardSounds()
     {
-        // Ten coins arrive, 0.06 s apart.
+        // Ten coins or diamonds arrive, 0.06 s apart.
         Add("au_common_coinCollect", Loudness.Event, 1.1, .1, s =>
         {
             ReadOnlySpan<int> steps = [10, 8, 11, 10, 13, 11, 10, 13, 12, 15];

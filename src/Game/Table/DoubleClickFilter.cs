@@ -6,8 +6,8 @@ namespace Coralby.Game.Table;
 
 /// <summary>
 /// Distinguishes double clicks from fast taps. Some players double-click to play a single card; others tap just as fast and mean every tap. A second
-/// click where nothing is left to play reveals a double-clicker. From then on, second clicks are ignored, until the player's clicks are single or
-/// triple again. Clicks on the stock always count.
+/// click where nothing is left to play reveals a double-clicker. From then on, second clicks are ignored, until the player's clicks stay single for
+/// a while or come in threes. Clicks on the stock always count.
 /// </summary>
 public sealed class DoubleClickFilter : Singleton<DoubleClickFilter>
 {
@@ -49,7 +49,7 @@ public sealed class DoubleClickFilter : Singleton<DoubleClickFilter>
             clickCount = 1;
             return true;
         }
-        // The second click may hit the source pile or, if the moving card is still under the pointer, the target pile.
+        // The second click may hit the pile that the card has left, or the one to which it moves.
         var hitsLastMove = lastStep != null && (pos == lastStep.start || pos == lastStep.end);
         var isAgain = hitsLastMove && now - lastClickTime <= Input.DoubleClickSeconds;
         clickCount = isAgain ? clickCount + 1 : 1;

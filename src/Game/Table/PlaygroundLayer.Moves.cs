@@ -63,7 +63,7 @@ partial class PlaygroundLayer
             var size = Piles[pos].Count;
             card.MoveToTargetPos(CardPosLayer.GetCardPos(location), location, moveType, hasFlown =>
             {
-                // A card that was already in its place doesn't complete the move: another one may still be flying.
+                // If cards are only rearranged, one that was already in its place doesn't count: another one may still be flying.
                 if (moveState.HasArrived || moveStep == null && !hasFlown) return;
                 moveState.HasArrived = true;
                 if (moveStep != null) OnCardsMoveComplete(moveStep, size);

@@ -182,7 +182,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         foreach (var card in dragCards) card.Node.SetParent(layer);
     }
 
-    /// <summary>Moves a card caught in flight to the pointer, and fades in its shadow. Called per frame, even while the pointer rests.</summary>
+    /// <summary>Fades in the shadow of dragged cards and lets them catch up with the pointer. Called per frame, even if the pointer rests.</summary>
     public void UpdateDrag(float seconds)
     {
         if (!IsDrag) return;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Draws a streak of light on an image. Animation clips move it.</summary>
+/// <summary>Draws a streak of light on an image. Change <see cref="m_Location"/> to move it.</summary>
 public sealed class ShinyEffect : Component
 {
     ImageShading? shading;

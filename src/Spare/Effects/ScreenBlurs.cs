@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Coralby.Game.Effects;
 
-/// <summary>Turns panels into frosted glass of four strengths, each twice as strong as the one before. The blur follows the screen's size.</summary>
+/// <summary>
+/// Turns panels into frosted glass of four strengths, each twice as strong as the one before. The blur radius in pixels is the same on all screens.
+/// </summary>
 public sealed class CommandBufferBlur : Component, ILateUpdate
 {
     const int BlurLevelCount = 4;

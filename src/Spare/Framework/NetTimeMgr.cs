@@ -80,7 +80,9 @@ public static class NetTimeMgr
             && milliseconds >= 0 && milliseconds < (DateTime.MaxValue - DateTime.UnixEpoch).TotalMilliseconds
             ? DateTime.UnixEpoch.AddMilliseconds(milliseconds) : null;
 
-    /// <summary>Parses an answer such as "61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *". Returns null if it isn't a time.</summary>
+    /// <summary>
+    /// Parses an answer such as "61398 26-12-24 08:15:00 00 0 0 50.0 UTC(NIST) *", which follows an empty line. Returns null if it isn't a time.
+    /// </summary>
     public static DateTime? ParseDateAndTime(string text)
     {
         const int Start = 6, Length = 17;

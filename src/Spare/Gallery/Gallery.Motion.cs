@@ -124,7 +124,7 @@ partial class Gallery
         void Add(string name, ColourRole role, Action action) => grid.Button(name, role, 196, 84).Init(action);
     }
 
-    /// <summary>Shows paths through points, travelled at constant speed.</summary>
+    /// <summary>Shows a closed and an open path through points.</summary>
     static void BuildMotionPathsPage(Node page)
     {
         var column = AddSampleColumn(page);

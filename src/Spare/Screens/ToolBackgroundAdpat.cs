@@ -25,13 +25,13 @@ public class ToolBackgroundAdpat : CanvasFitter
     }
 }
 
-/// <summary>Fits an effect like a background picture, but doesn't log its size, since effects come and go.</summary>
+/// <summary>Fits an effect like a background picture, but doesn't log that, since effects come and go.</summary>
 public sealed class ToolBackgroundAdpatForEffect : ToolBackgroundAdpat
 {
     protected override void Created() { }
 }
 
-/// <summary>Scales a background picture to cover the screen, whatever its shape.</summary>
+/// <summary>Fits a background picture to the height of windows that are taller than the reference shape, and to the width of wider ones.</summary>
 public sealed class ToolBackgroundAdpatExpand : CanvasFitter
 {
     const float Overscan = 2;

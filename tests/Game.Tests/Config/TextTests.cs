@@ -20,7 +20,7 @@ public partial class TextTests
         Assert.Empty(missing);
     }
 
-    /// <summary>Returns the first part of a key, such as "Setting" for "Setting_title".</summary>
+    /// <summary>Returns a key without its last part, such as "Setting" for "Setting_title".</summary>
     static string GetPrefix(string key) => key[..key.LastIndexOf('_')];
 
     /// <summary>Returns all string literals in the type's assembly.</summary>

@@ -186,7 +186,7 @@ public class EventWindowTests
         var better = Win(8);
         Assert.True(Win(90) < better && better < first);
         Assert.Equal(better, GetShownPlace());
-        // After two windows, no further one opens on this visit.
+        // After two windows, news that can wait is left for the next visit.
         home.AddPlayerInterruption();
         home.AddPlayerInterruption();
         home.ContinueWithOneByOne();

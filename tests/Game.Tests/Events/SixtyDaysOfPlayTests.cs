@@ -75,7 +75,7 @@ public class SixtyDaysOfPlayTests(ITestOutputHelper output)
                     deal < dealsPerDay * (session + 1) / sessionStartHours.Length; deal++)
                 {
                     VisitHomeScreen(history, day);
-                    // Wins a deal of the weekly challenge if one is left. Missed days are opened by watching a video.
+                    // Wins a deal of the weekly challenge, or a main level if none is left. Missed days are opened by watching a video.
                     GameSimulation.Win(GameSimulation.FindUnfinishedDay(static () => true));
                     play.Clock.Advance(DealMinutes * 60);
                 }

@@ -46,7 +46,7 @@ public class BetweenDealsTests
     {
         using var player = new BreakBetweenDealsRecorder(PlayerPace.None);
         var breaks = player.Play(dayCount: 28, dealsPerDay: 1).ToList();
-        // Each break shows the daily gift, sometimes with its fish and a new level, and one piece of other news.
+        // Each break shows at most the daily gift, its fish, a new level and one piece of other news.
         Assert.All(breaks, static dealBreak => Assert.InRange(dealBreak.OpenedWindows.Length, 1, 4));
         Assert.Contains(breaks, static dealBreak => dealBreak.OpenedWindows.Contains($"lesson {GuideEventType.EnterOceanTour}"));
         foreach (var (name, missed) in new[] { ("treasure", 0), ("clash", 1), ("nets", 0), ("rare fish", 0) })

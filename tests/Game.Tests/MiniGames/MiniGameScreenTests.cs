@@ -72,7 +72,7 @@ public class MiniGameScreenTests
         boards["shark"].Play(play);
         play.Step(.5);
         play.Clock.Advance(2 * 24 * 3600);
-        // Checks whether the time of the round is over, as the home screen behind this window does.
+        // Checks whether the time of the round is over, as an open home screen would.
         Logic.FishClashCtrl.IsEnabled();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is BigEatSmallRewardUI { CurrentButtonLockState: false }, timeout: 15);
         play.Tap("BigEatSmallRewardUI/Button");
@@ -214,7 +214,7 @@ public class MiniGameScreenTests
         DragFishTo(play, "Column1/Enemy2");
         play.Step(.3);
         play.Clock.Advance(2 * 24 * 3600);
-        // Checks whether the time of the round is over, as the home screen behind this window does.
+        // Checks whether the time of the round is over, as an open home screen would.
         Logic.FishClashCtrl.IsEnabled();
         var strengths = new List<float>();
         while (KvUIMgr.Instance!.GetTopShowView() is BigEatSmallMainUI && strengths.Count < 100)

@@ -111,7 +111,7 @@ partial class FishBehaviour
     public Vector2 HalfSize => unscaledHalfSize * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;
 
     /// <summary>Makes the fish rise or sink a little off its path, and swim faster or slower.</summary>
-    /// <param name="wantedRiseSpeed">Upward speed in units per second; 0 = keeps its height.</param>
+    /// <param name="wantedRiseSpeed">Upward speed relative to the path, in units per second.</param>
     /// <param name="wantedSpeedFactor">Speed factor; 1 = the fish's own speed.</param>
     public void Steer(float wantedRiseSpeed, float wantedSpeedFactor, float seconds)
     {

@@ -13,7 +13,7 @@ public sealed class WaveManager : Component, IEventObserver
 
     public OffscreenLayer Layer { get; set; } = null!;
 
-    /// <summary>Whether touches cause ripples. Developers can switch them off; tanks that open later keep the setting.</summary>
+    /// <summary>Whether ripples are shown. Developers can switch them off; tanks that open later keep the setting.</summary>
     public bool featureEnable { get; set; } = true;
 
     public IReadOnlyList<string> ListEventInterests() => [MessageEventName.CLICK_FISH_SCENE];

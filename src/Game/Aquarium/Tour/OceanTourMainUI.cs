@@ -174,7 +174,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         }
         else topPanel.FadeTo(0, .3f).Then(() => topPanel.Active = false);
 
-        // Animates each goal that was reached since the last visit.
+        // There may be several goals to replay.
         for (; previousGoalId <= ReachedGoalCount; previousGoalId++)
         {
             ScrollToGoal(previousGoalId - 1, .3f);

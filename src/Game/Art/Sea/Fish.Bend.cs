@@ -14,7 +14,7 @@ partial class Fish
     {
         public required SKPoint[] Points { get; init; }
 
-        /// <summary>Number of points of each outline; null if there is only one outline.</summary>
+        /// <summary>Number of points of each outline; null = all points form one outline.</summary>
         public int[]? PointCountPerOutline { get; init; }
         public bool IsOpenPath { get; init; }
         public PartKind Kind { get; init; }

@@ -52,7 +52,7 @@ public static class SeaEffects
         ["Effect_R5_changjing_guang"] = Specks(5, SKColors.White),
         ["Effect_R5_changjing_guang_02"] = Specks(3, new(0xFFFFF3C0)) with { Size = (5, 11) },
         ["Effect_R5_changjing_guang_03"] = Specks(4, new(0xFFBFE8FF)) with { Size = (2, 5) },
-        // For a tap on a fish or a new decoration, and for a new fish that falls into the water.
+        // For a tapped fish, for a new decoration, and for a new fish that falls into the water.
         ["Effect_R5_dianji_qipao"] = Burst with { ParticlesPerBurst = 16, Size = (14, 34) },
         ["Effect_R5_dropfish_qipao"] =
             Bubbles with { Rate = 90, Loops = true, SpreadAngle = 80, Speed = (20, 90), Lifetime = (.9f, 1.9f), Size = (10, 34),
@@ -60,7 +60,7 @@ public static class SeaEffects
         ["Effect_qipao_tuowei"] =
             Bubbles with { Rate = 26, Loops = true, SpreadAngle = 360, Speed = (5, 25), Lifetime = (.5f, 1), Size = (6, 16), SpawnArea = new(16, 16),
                 UsesWorldSpace = true },
-        // For a fish that shows its name, and for a new one.
+        // For a new fish in the shop, and for a reached goal of the ocean tour.
         ["Effect_R5_fishname_qipao"] = Burst with { ParticlesPerBurst = 16, SpawnArea = new(260, 30) },
         ["Effect_R5_fishname_jiesuo"] = Glints with { ParticlesPerBurst = 14, Rate = 14, Loops = false, Duration = .8f, SpawnArea = new(280, 70) },
         // For a tank that is selected, hinted at or won.

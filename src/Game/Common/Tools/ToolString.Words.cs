@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 
-// Text for players and for reports.
+// Sizes and icons as text, and the test group of an installation.
 partial class ToolString
 {
     static readonly string[] SizeSuffixes = ["Bytes", "KB", "MB", "GB", "TB", "PB", "EB", "ZB", "YB"];

@@ -17,7 +17,7 @@ partial class CommonAniCurve
 
     static readonly AnimationCurveInfo[] uiAnimationCurves =
     [
-        // For windows, which are visible long before they have their full size.
+        // For windows and tooltips, which are visible long before they have their full size.
         new("QuickFade", new Curve((0, 0), (0.35f, 0.95f), (0.5f, 1), (1, 1))),
         // Sparks disappear before their window does.
         new("ParticleHideCurve", new Curve((0, 0), (0.3f, 0.6f), (0.6f, 1), (1, 1))),

@@ -77,7 +77,7 @@ public abstract partial class CurrencyBar : FlyItemBarBase, IEventObserver
         var last = this.count;
         heldBack.Add(count);
         RefreshCount(false);
-        // A number that is climbing continues from its current value.
+        // If the number is climbing, its start value shifts by as much as its end value.
         startCount += this.count - last;
         ShowNumber();
     }

@@ -20,7 +20,7 @@ public sealed class RVLuckyWheelClaimUIData
     /// </summary>
     public required Action<Node?, Node?, int, Action?, float> FlyDiamondAction { get; init; }
 
-    /// <summary>Called to claim the prize; must close the window. Takes whether a video was watched.</summary>
+    /// <summary>Called when the player claims the prize, which was paid before. Must close the window. Takes whether a video was watched.</summary>
     public required Action<bool> ClaimClickCallBack { get; init; }
     public required Action<RVAdsSourceType, Action<RewardVideoStatus>> showRewardVideoAd { get; init; }
 

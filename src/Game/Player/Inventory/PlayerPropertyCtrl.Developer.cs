@@ -3,7 +3,7 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Player;
 
-// For developers, to get items without playing.
+// For developers, to change what they own without playing.
 partial class PlayerPropertyCtrl
 {
     public void BD_AddAllBackgrounds()

@@ -106,7 +106,9 @@ public abstract partial class BasePlayCtrl : BaseSaveCtrl, IPlayableLevel
         }
     }
 
-    /// <summary>Stores the stuck card table. Returns false if all piles have as many face-up cards as when the deal last got stuck.</summary>
+    /// <summary>
+    /// Stores the stuck card table. Returns false if all foundations and columns have as many face-up cards as when the deal last got stuck.
+    /// </summary>
     public bool OnLevelStuck()
     {
         var desk = GetDeskData();

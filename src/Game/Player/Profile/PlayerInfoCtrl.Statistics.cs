@@ -82,7 +82,7 @@ partial class PlayerInfoCtrl
 
     public int GetTotalUsedBoostItemCount(int itemId) => saveData.useBoostTimeDict.GetValueOrDefault(itemId);
 
-    /// <summary>Called when the player asks for another deal in a main level.</summary>
+    /// <summary>Called when the player asks for another draw-one deal in a main level.</summary>
     public void SkipMainLevel()
     {
         saveData.mainLevelDraw1SkipTimes++;

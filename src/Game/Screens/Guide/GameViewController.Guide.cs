@@ -128,8 +128,8 @@ partial class GameViewController
     }
 
     /// <summary>
-    /// Sort key of lessons among the announcements on the home screen; the earliest comes first. A lesson about a new fish precedes all others that
-    /// can wait: players who win one deal a day get an announcement on each visit, and would never see the lesson.
+    /// Sort key of lessons among the announcements on the home screen; the earliest comes first. A lesson about a new fish precedes all announcements
+    /// that can wait: players who win one deal a day get one on each visit, and would never see the lesson.
     /// </summary>
     static DateTime LessonAnnouncementDeadline => Guide.GetGuideEventOnGotNewFish() == GuideEventType.None ? DateTime.MaxValue : DateTime.MinValue;
 

@@ -97,7 +97,7 @@ public static partial class UiKit
         return tag;
     }
 
-    /// <summary>Adds a dark pill with an icon at its left end and a number or a time, with room for a small caption above it.</summary>
+    /// <summary>Adds a dark pill with an icon at its left end, a number or a time, and room for a small caption above the number.</summary>
     public static Chip Chip(this Node parent, string icon, float width = 200, float height = 54, float x = 0, float y = 0, string caption = "")
     {
         var node = parent.Box(width, height, x, y, "Chip");

@@ -26,7 +26,7 @@ public enum ColourRole
     /// <summary>Amber: undo.</summary>
     Undo,
 
-    /// <summary>Lagoon blue: themes and collections.</summary>
+    /// <summary>Turquoise: themes and collections.</summary>
     Theme,
 }
 

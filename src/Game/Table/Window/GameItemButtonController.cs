@@ -13,7 +13,7 @@ public sealed class UseItemResult
     public bool isUseItemSuccess;
 }
 
-/// <summary>The button of a booster beside the table. It shows the number owned or the price, and each use starts a cooldown.</summary>
+/// <summary>The button of a booster beside the table. It shows the number owned or the price, and can start a cooldown after a use.</summary>
 public sealed partial class GameItemButtonController : BaseButtonColtroller, IUpdate
 {
     const float MinCooldown = 0.1f;
@@ -53,7 +53,7 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IUp
 
     public bool CheckUseItemCD() => useItemCD <= 0;
 
-    /// <summary>Starts the cooldown as if the booster had been used.</summary>
+    /// <summary>Starts the cooldown that follows a use.</summary>
     public void UseItemForCD() => AddUseCD(totalCD);
 
     public void AddUseCD(float addDuration)

@@ -10,7 +10,7 @@ public static class FontMaterialManagerExtensions
     {
         public static LocalizationType GetCurLocalizationType() => TextConfigManager.Language;
 
-        /// <summary>Returns a system font for a language, or null if the game's own fonts support it.</summary>
+        /// <summary>Returns the system's font for a language; null if the game's own fonts support it, or if the system has none.</summary>
         public static SKTypeface? GetFontAssetByLocalizationType(LocalizationType localizationType)
         {
             var font = Fonts.GetFallback(localizationType.ToString(), FontWeight.Bold);

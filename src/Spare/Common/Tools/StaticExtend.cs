@@ -17,7 +17,7 @@ public static partial class StaticExtend
         return found;
     }
 
-    /// <summary>Sets the click handler of the button at a path, replacing the previous one.</summary>
+    /// <summary>Sets the click handler of a button, replacing the previous one.</summary>
     public static Button? BindButton(this Node? t, string path, Action clickAction, bool forceCreate = false, bool withoutErr = false) =>
         t.Bind<Button>(path, forceCreate, withoutErr)?.OnClick(clickAction);
 

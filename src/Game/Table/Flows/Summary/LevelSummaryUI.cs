@@ -21,7 +21,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
 
     bool isPlayerLeaving;
 
-    /// <summary>Number of times that the player has chosen to go home since the summary opened.</summary>
+    /// <summary>1 once <see cref="GoHome"/> was called since the summary opened, otherwise 0.</summary>
     public int ClickNextNumber { get; private set; }
 
     public BaseCompleteData baseCompleteUIData => Data;
