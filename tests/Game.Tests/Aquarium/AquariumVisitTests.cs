@@ -11,6 +11,9 @@ namespace Coralby.Game.Tests.Aquarium;
 
 public class AquariumVisitTests
 {
+    /// <summary>A fish that costs more diamonds than a new player has.</summary>
+    const int DiamondFish = 40122;
+
     static AquariumController AquariumController => Logic.AquariumController;
 
     [Fact]
@@ -231,16 +234,11 @@ public class AquariumVisitTests
     [Fact]
     public void A_player_who_lacks_diamonds_for_a_fish_sees_the_free_ones_in_the_shop_and_can_go_back()
     {
-        const int dear = 40122;
         using var play = StartAtHome(fish: 5);
-        AquariumController.UnlockAFish(dear);
-        GameViewController.Instance.ClickFish(AquariumController.GetFishShopItemData(dear)!);
-        WaitForWindow<FishShopBuyUI>(play);
-        play.Step(.5);
-        play.Tap("FishShopBuyUI/Panel/Button");
+        TryToBuyFishWithoutDiamonds(play);
         WaitForWindow<ShopUI>(play);
         play.Step(1);
-        Assert.Equal(0, AquariumController.GetBoughtFromShopNum(dear));
+        Assert.Equal(0, AquariumController.GetBoughtFromShopNum(DiamondFish));
         play.Key(Key.Escape);
         WaitForWindow<FishShopBuyUI>(play);
         play.Step(1);
@@ -251,15 +249,10 @@ public class AquariumVisitTests
     [Fact]
     public void A_player_who_lacks_diamonds_is_not_sent_to_a_shop_without_diamonds()
     {
-        const int dear = 40122;
         using var play = StartAtHome(fish: 5);
         foreach (var pack in Logic.ShopCtrl.GetAllShopItemData().ToArray())
             if (pack.items.Exists(static item => item.ID == ItemConst.Diamond)) Logic.ShopCtrl.Grant(pack);
-        AquariumController.UnlockAFish(dear);
-        GameViewController.Instance.ClickFish(AquariumController.GetFishShopItemData(dear)!);
-        WaitForWindow<FishShopBuyUI>(play);
-        play.Step(.5);
-        play.Tap("FishShopBuyUI/Panel/Button");
+        TryToBuyFishWithoutDiamonds(play);
         play.Step(1);
         Assert.True(Logic.ShopCtrl.GetAllShopItemData().Count > 0 && play.World.First<FishShopBuyUI>() is { IsTop: true });
     }
@@ -418,6 +411,15 @@ public class AquariumVisitTests
         WaitForHome(play);
         play.Step(2);
         return play;
+    }
+
+    static void TryToBuyFishWithoutDiamonds(TestPlay play)
+    {
+        AquariumController.UnlockAFish(DiamondFish);
+        GameViewController.Instance.ClickFish(AquariumController.GetFishShopItemData(DiamondFish)!);
+        WaitForWindow<FishShopBuyUI>(play);
+        play.Step(.5);
+        play.Tap("FishShopBuyUI/Panel/Button");
     }
 
     static void WaitForHome(TestPlay play) => WaitForWindow<HomeUI>(play);
