@@ -22,15 +22,10 @@ public interface IKlondikeSolitaire
     SolitaireStep? Undo();
     bool CanAutoComplete();
 
-    /// <summary>Whether the deal seems stuck, by a quick estimate. The player is only told the result of <see cref="IsOutOfMoves"/>.</summary>
     bool IsGameOverForGameStuck();
-
     bool IsLevelFinished();
     string GetSaveData();
     bool LoadFromRecord();
-
-    /// <summary>Whether the deal is lost unless the player uses magic. This is the check whose result the player sees.</summary>
-    bool IsOutOfMoves();
 }
 
 /// <summary>A deal as seen by tools that analyse it.</summary>

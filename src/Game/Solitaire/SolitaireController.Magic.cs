@@ -5,13 +5,7 @@ namespace Coralby.Game.Solitaire;
 // The magic wand: moves a face-down card of a column, or any card of the waste, to a place where it fits.
 partial class SolitaireController
 {
-    /// <summary>Maximum number of layouts searched after each possible magic move. Fewer than usual, because there are many such moves.</summary>
-    const int MaxSearchedLayoutsAfterWand = 2000;
-
-    /// <summary>
-    /// Finds the move of the magic wand. Prefers moves after which the deal isn't lost, and among these, moves that another card can follow.
-    /// Returns an invalid step if no card fits.
-    /// </summary>
+    /// <summary>Finds the move of the magic wand, if possible one that another card can follow. Returns an invalid step if no card fits.</summary>
     public SolitaireFreeStep MagicFreeCheatStep()
     {
         var tops = new List<SolitaireCardData>();
@@ -23,42 +17,30 @@ partial class SolitaireController
             if (Piles[pos].Find(card => card.visible) is { } bottom) bottoms.Add(bottom);
         }
 
-        var followed = new List<SolitaireFreeStep>();
-        var others = new List<SolitaireFreeStep>();
+        SolitaireFreeStep? fallback = null;
         foreach (var card in GetCardsForWand())
         {
             var location = Piles.GetCardLocation(card.GetId())!;
             var waste = GetReachableWasteCards(card);
             var toFinal = new SolitaireFreeStep();
-            if (CanMoveToFinalCheat(card, location, toFinal)) (IsGoodMagicStepToFinal(card, location, tops, waste) ? followed : others).Add(toFinal);
+            if (CanMoveToFinalCheat(card, location, toFinal))
+            {
+                if (IsGoodMagicStepToFinal(card, location, tops, waste)) return toFinal;
+                fallback ??= toFinal;
+            }
             var toDesk = new SolitaireFreeStep();
-            if (CanMoveToDeskCheat(card, location, toDesk)) (IsGoodMagicStepToDesk(card, location, bottoms, waste) ? followed : others).Add(toDesk);
+            if (CanMoveToDeskCheat(card, location, toDesk))
+            {
+                if (IsGoodMagicStepToDesk(card, location, bottoms, waste)) return toDesk;
+                fallback ??= toDesk;
+            }
         }
-        followed.AddRange(others);
-        if (followed.Count > 0) return FindSafeStep(followed);
+        if (fallback != null) return fallback;
 
         Debugger.LogDError($"The magic wand finds no card to move. {DescribeDeal()}, historyLength:{Data.moveHistory.Count}");
         Debugger.LogDError(SolitaireHelper.GetDeskDataSaveContent(Piles));
         Debugger.LogDError(SolitaireHelper.GetMoveHistorySaveContent(Data.moveHistory));
         return new();
-    }
-
-    /// <summary>
-    /// Returns the first step that surely doesn't lose the deal. If there is none, returns the first undecided step, or failing that, the first step.
-    /// </summary>
-    SolitaireFreeStep FindSafeStep(List<SolitaireFreeStep> steps)
-    {
-        SolitaireFreeStep? unclear = null;
-        foreach (var step in steps)
-        {
-            var copy = Copy();
-            copy.ExecuteStepExceptScore(step);
-            var leadsOn = copy.IsLevelFinished() ? true
-                : new MoveSequenceSearch(copy.Piles, initParam.isDraw3).CanProgress(MaxSearchedLayoutsAfterWand);
-            if (leadsOn == true) return step;
-            if (leadsOn == null) unclear ??= step;
-        }
-        return unclear ?? steps[0];
     }
 
     List<SolitaireCardData> GetCardsForWand()

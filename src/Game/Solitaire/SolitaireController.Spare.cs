@@ -73,19 +73,4 @@ partial class SolitaireController
     public bool IsNoHintPreConditionInVegas() => IsFlipOut();
 
     public bool IsNotHintPreConditionInClassic() => Data.gameOverTimes > 1;
-
-    /// <summary>A quicker, less exact check than <see cref="IsOutOfMoves"/>: it overlooks aces in the waste that could start a foundation.</summary>
-    public bool IsGameOverForGameStuck()
-    {
-        if (IsLevelFinished()) return false;
-        if (initParam.debugRapidStuck && Data.move > MovesBeforeDebugLoss) return true;
-        var hint = GetHintStep(SolitaireHintType.CheckGameStuck);
-        if (!hint.IsValid()) return true;
-        if (!hint.IsOpenToCloseStep()) return false;
-        var waste = Piles[SolitairePos.Open];
-        for (var i = 0; i < waste.Count; i++)
-            if (IsReachableInWaste(i, waste.Count) && FitsColumnOrStartedFoundation(waste[i]))
-                return false;
-        return true;
-    }
 }

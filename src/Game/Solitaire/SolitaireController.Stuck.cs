@@ -31,7 +31,7 @@ partial class SolitaireController
         return IsLevelFinished();
     }
 
-    /// <summary>Whether neither columns nor stock offer a useful move. The deal may still not be lost: see <see cref="IsOutOfMoves"/>.</summary>
+    /// <summary>Whether neither columns nor stock offer a useful move.</summary>
     public bool IsGameOver()
     {
         if (IsLevelFinished()) return false;
@@ -45,12 +45,19 @@ partial class SolitaireController
         return true;
     }
 
-    /// <summary>Whether it is certain that no sequence of moves turns up another card: the deal is lost unless the player uses magic.</summary>
-    public bool IsOutOfMoves()
+    /// <summary>Whether there is no hint but to turn the waste over, and that brings up no card that fits.</summary>
+    public bool IsGameOverForGameStuck()
     {
         if (IsLevelFinished()) return false;
         if (initParam.debugRapidStuck && Data.move > MovesBeforeDebugLoss) return true;
-        return new MoveSequenceSearch(Piles, initParam.isDraw3).CanProgress() == false;
+        var hint = GetHintStep(SolitaireHintType.CheckGameStuck);
+        if (!hint.IsValid()) return true;
+        if (!hint.IsOpenToCloseStep()) return false;
+        var waste = Piles[SolitairePos.Open];
+        for (var i = 0; i < waste.Count; i++)
+            if (IsReachableInWaste(i, waste.Count) && FitsAnywhere(waste[i]))
+                return false;
+        return true;
     }
 
     // The next round through the stock brings up every card of the waste, or in draw three every third one and the last.

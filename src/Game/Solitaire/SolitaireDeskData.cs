@@ -67,18 +67,6 @@ public sealed partial class SolitaireDeskData
         return suit;
     }
 
-    /// <summary>Returns a 64-bit hash by which the same layout can be recognised.</summary>
-    public ulong GetLayoutKey()
-    {
-        var key = 0ul;
-        foreach (var pile in deskData)
-        {
-            foreach (var card in pile) key = (key ^ (ulong)(card.visible ? card.GetId() : -card.GetId())) * 0x9E3779B97F4A7C15;
-            key = (key ^ 63) * 0x9E3779B97F4A7C15 ^ key >> 32;
-        }
-        return key;
-    }
-
     public SolitaireDeskData DeepClone()
     {
         var copy = new SolitaireDeskData();

@@ -13,10 +13,7 @@ public sealed class SolitaireParam
     public bool isDraw3;
     public bool isAnalyzeSeedForEditor;
 
-    /// <summary>
-    /// Whether the waste may be turned over without limit, as in every deal of the game. Only the analysis of deals sets a limit.
-    /// <see cref="MoveSequenceSearch"/> ignores that limit, so <see cref="SolitaireController.IsOutOfMoves"/> does, too.
-    /// </summary>
+    /// <summary>Whether the waste may be turned over without limit, as in every deal of the game. Only the analysis of deals sets a limit.</summary>
     public bool isInfiniteFlip = true;
 
     /// <summary>Whether undo is limited: each turn of the waste and each undo make all earlier moves final.</summary>

@@ -62,8 +62,8 @@ public interface IPlayableLevel
 
     bool IsLevelFinished() => Rules.IsLevelFinished();
 
-    /// <summary>Whether the deal is lost unless the magic wand helps.</summary>
-    bool IsOutOfMoves() => Rules.IsOutOfMoves();
+    /// <summary>Whether no useful move is left, so that only the magic wand helps.</summary>
+    bool IsGameOverForGameStuck() => Rules.IsGameOverForGameStuck();
 
     /// <summary>Shuffles the hidden cards. If possible, the deal can be won afterwards. Always returns true.</summary>
     bool ReShuffleLogic() => Rules.ReShuffleLogic();

@@ -88,11 +88,12 @@ public class HintTests
         for (var moves = 0; moves < 1000; moves++)
         {
             if (game.CanAutoComplete()) return true;
-            // Like the card table, checks for a lost deal after the last card was drawn, and at a hint if there is none to draw.
+            // Like the card table, checks for a lost deal after the last card was drawn, and if there is no hint.
             var hasDrawn = game.GetGameData().moveHistory.TryPeek(out var last) && last.IsCloseToOpenStep();
-            if (desk.GetCloseList().Count == 0 && (hasDrawn || desk[SolitairePos.Open].Count == 0) && game.IsOutOfMoves()) return true;
+            if (hasDrawn && desk.GetCloseList().Count == 0 && game.IsGameOverForGameStuck()) return true;
             if (ignoresSomeHints && moves < 400 && random.Next(4) == 0) MakeRandomMove();
-            else if (game.GetHintStepsOnUseHint(1) is not [var step] || !game.ExecuteMoveCardsByStep(step, SolitaireMoveType.Tap)) return false;
+            else if (game.GetHintStepsOnUseHint(1) is not [var step]) return desk[SolitairePos.Open].Count == 0 && game.IsGameOverForGameStuck();
+            else if (!game.ExecuteMoveCardsByStep(step, SolitaireMoveType.Tap)) return false;
         }
         return false;
 
@@ -126,104 +127,18 @@ public class HintTests
     [Theory]
     [InlineData("Open 2C 2H 2D 2S 9H 4C 4S", true)]
     [InlineData("Open 2C 2H 2D 2S 4C 9H 4S", false)]
-    [InlineData("Open 2C 2H AC 2S 4C 9C 4S", true)]
+    [InlineData("Open 2C 2H AC 2S 4C 9C 4S", false)]
     public void A_draw_three_deal_is_stuck_when_no_card_within_reach_fits(string waste, bool isStuck) =>
         Assert.Equal(isStuck, TestDeals.LayOutCards(isDraw3: true, waste, "Desk0 10S").IsGameOverForGameStuck());
-
-    [Theory]
-    // An eight can move back and forth endlessly, and a five can leave the waste: neither frees a card.
-    [InlineData(false, true, "Desk0 -3C 9D 8S", "Desk1 -4S 9H")]
-    [InlineData(false, true, "Desk0 -3C 6H", "Open 5S")]
-    // The six takes a five that lies on a hidden card, if the player can reach the six.
-    [InlineData(false, false, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC 6C KD KH")]
-    [InlineData(true, true, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC 6C KD KH")]
-    [InlineData(true, false, "Desk0 -3C 5H", "Desk1 -4D 7H", "Open KC KD 6C KH")]
-    // The seven moves from one eight to the other, which frees the first eight for its foundation.
-    [InlineData(false, false, "Final0 AH 2H 3H 4H 5H 6H 7H", "Desk0 -3C 8H 7S", "Desk1 8D")]
-    // A card comes back from its foundation and takes another one.
-    [InlineData(false, false, "Final0 AH 2H 3H 4H 5H", "Desk0 -3C 4S", "Desk1 -9C 6C")]
-    public void A_deal_is_lost_when_no_sequence_of_moves_can_reveal_a_hidden_card(bool isDraw3, bool isLost, params string[] piles)
-    {
-        string[] full = ["Desk2 QC", "Desk3 QD", "Desk4 QH", "Desk5 QS", "Desk6 2C"];
-        Assert.Equal(isLost, TestDeals.LayOutCards(isDraw3, [.. piles, .. full]).IsOutOfMoves());
-    }
-
-    /// <summary>Only one or two columns have hidden cards, so that about every second deal is lost.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_check_for_lost_deals_agrees_with_trying_all_possible_moves(bool isDraw3)
-    {
-        var random = new Random(1);
-        for (var i = 0; i < 100; i++)
-        {
-            var game = LayOutRandomTable(random, isDraw3);
-            var (table, isLost) = (game.Show(), game.IsOutOfMoves());
-            if (CanRevealHiddenCard(game) is { } turnsUp && turnsUp == isLost)
-                Assert.Fail($"By the game's rules this deal is {(isLost ? "not " : "")}lost. MoveSequenceSearch, which repeats them, disagrees:\n{table}");
-        }
-    }
-
-    static SolitaireController LayOutRandomTable(Random random, bool isDraw3)
-    {
-        var game = TestDeals.DealFromSeed(random.Next(1, 10_000), isDraw3);
-        var desk = game.GetGameData().deskData;
-        var cards = desk.GetDeskData().SelectMany(static pile => pile).ToList();
-        desk.Clear();
-        for (var suit = PokerSuit.Heart; suit < PokerSuit.Count; suit++)
-            for (int rank = 0, height = random.Next(7); rank < height; rank++)
-                Move(cards.Find(card => card.suit == suit && card.num == rank)!, SolitairePos.Final0 + (int)suit, true);
-        var (deckSize, deepColumns) = (random.Next(12), random.Next(1, 3));
-        var wasteSize = random.Next(deckSize + 1);
-        while (cards.Count > 0)
-            switch (cards.Count - deckSize)
-            {
-                case > 7: Move(cards[0], SolitairePos.Desk0 + random.Next(deepColumns), false); break;
-                case > 0 and var column: Move(cards[0], SolitairePos.Desk0 + column - 1, true); break;
-                default: Move(cards[0], cards.Count <= wasteSize ? SolitairePos.Open : SolitairePos.Close, cards.Count <= wasteSize); break;
-            }
-        return game;
-
-        void Move(SolitaireCardData card, SolitairePos pos, bool isVisible)
-        {
-            cards.Remove(card);
-            card.visible = isVisible;
-            desk[pos].Add(card);
-        }
-    }
-
-    /// <summary>Whether any order of moves turns up a hidden card of the columns. Null if there are too many to try.</summary>
-    static bool? CanRevealHiddenCard(SolitaireController game)
-    {
-        const int mostTables = 2000;
-        var (data, piles) = (game.GetGameData(), SolitaireHelper.GetAllPosList());
-        var hidden = CountHidden();
-        var seen = new HashSet<ulong> { data.deskData.GetLayoutKey() };
-        var tables = new Queue<SolitaireDeskData>([data.deskData]);
-        while (tables.TryDequeue(out var table))
-            foreach (var (start, end) in piles.SelectMany(start => piles.Select(end => (start, end))))
-            {
-                data.deskData = table;
-                if (game.CalMoveCount(start, end) is not (> 0 and var count)) continue;
-                data.deskData = table.DeepClone();
-                game.ExecuteStep(new(start, end, count));
-                if (CountHidden() < hidden) return true;
-                if (seen.Add(data.deskData.GetLayoutKey())) tables.Enqueue(data.deskData);
-                if (seen.Count > mostTables) return null;
-            }
-        return false;
-
-        int CountHidden() => piles.Where(SolitaireHelper.IsInDesk).Sum(pos => data.deskData[pos].Count(static card => !card.visible));
-    }
 
     [Fact]
     public void Developers_can_make_a_deal_count_as_stuck()
     {
         var game = TestDeals.DealFromSeed(5);
         game.GetGameData().move = 6;
-        Assert.False(game.IsOutOfMoves());
+        Assert.False(game.IsGameOverForGameStuck());
         game.initParam.debugRapidStuck = true;
-        Assert.True(game.IsOutOfMoves());
+        Assert.True(game.IsGameOverForGameStuck());
     }
 
     [Theory]

@@ -55,16 +55,6 @@ public class ItemTests
     }
 
     [Fact]
-    public void The_magic_stick_frees_a_card_that_helps()
-    {
-        // The five is the first candidate and could take the four, but then no move would be left. The eight takes the seven from a hidden card.
-        var game = TestDeals.LayOutCards("Desk0 -5C QD", "Desk1 6H", "Desk2 -8C QH", "Desk3 9H", "Desk4 -4D 7H", "Desk5 4H", "Desk6 2S");
-        Assert.True(game.IsOutOfMoves());
-        Assert.True(game.ExecuteMoveCardsByStep(game.MagicFreeCheatStep(), SolitaireMoveType.Magic));
-        Assert.False(game.IsOutOfMoves());
-    }
-
-    [Fact]
     public void The_magic_stick_can_put_a_card_onto_its_own_column()
     {
         var game = TestDeals.LayOutCards("Desk0 -3C -QS KD");

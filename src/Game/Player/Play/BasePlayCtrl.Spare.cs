@@ -16,8 +16,6 @@ partial class BasePlayCtrl
     /// <summary>Whether the deal has a score. Of the main levels, only the newest one does.</summary>
     public bool IsScoreEnable() => GameMode != SolitaireMode.Main || IsMaxLevel();
 
-    public bool IsGameOverForGameStuck() => Rules.IsOutOfMoves();
-
     public bool IsInReplayLevel() => !IsMaxLevel() || currentLevelID < gameCtrl.MainMaxLevel;
 
     /// <summary>Marks an event as happened. Returns true only the first time.</summary>

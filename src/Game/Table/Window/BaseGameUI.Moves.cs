@@ -90,31 +90,30 @@ partial class BaseGameUI
     {
         if (playCtrl.IsLevelFinished()) return;
         StopIdleReminders();
-        // A lost deal shows no hint, though it may still have moves that lead nowhere.
-        if (!CheckGameStuck(GameStuckCheckType.UseHint) && playCtrl.GetHintStepsWithHint() is { Count: > 0 } steps)
+        if (playCtrl.GetHintStepsWithHint() is { Count: > 0 } steps)
         {
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_hint);
             playground.ShowHintSteps(steps);
             playCtrl.AddUpItemForGameLog(GameLogPropDataEnum.Hint, 1);
         }
+        else CheckGameStuck(GameStuckCheckType.UseHint);
         OnStartOperateCards(SolitaireMoveType.UseHint);
     }
 
     /// <summary>
-    /// Opens the window for a lost deal if no move is left, and returns whether it did. Only checks after the last card of the stock was drawn, or
-    /// if the player wants a hint while stock and waste are empty.
+    /// Opens the window for a lost deal if no useful move is left, and returns whether it did. After a draw, it only opens once the stock is empty;
+    /// after a request for a hint, once the waste is empty, too.
     /// </summary>
     bool CheckGameStuck(GameStuckCheckType checkType)
     {
-        if (CheckGameFinish()) return false;
+        if (CheckGameFinish() || !playCtrl.IsGameOverForGameStuck()) return false;
+        playCtrl.OnLevelStuck();
         var desk = playCtrl.GetDeskData();
         var isStockEmpty = desk.GetCloseList().Count == 0;
-        var isTimeToCheck = checkType == GameStuckCheckType.DealCard
+        var opensWindow = checkType == GameStuckCheckType.DealCard
             ? isStockEmpty || playCtrl.solitaireParam.debugRapidStuck
             : isStockEmpty && desk[SolitairePos.Open].Count == 0;
-        // IsOutOfMoves takes a moment, so it isn't called with every card drawn.
-        if (!isTimeToCheck || !playCtrl.IsOutOfMoves()) return false;
-        playCtrl.OnLevelStuck();
+        if (!opensWindow) return false;
         playCtrl.AddUpItemForGameLog(GameLogPropDataEnum.GameStuck, 1);
         BaseUIData.ShowGameStuck?.Invoke(BaseUIData, playCtrl.levelDealLogDataInBase, UseMagicStick);
         return true;
