@@ -7,25 +7,30 @@ public static partial class SoundCatalogue
 {
     static void AddTableSounds()
     {
-        // A knock for each card, a note when the last card of a column is turned up, and the whole stock in one rush.
+        // A knock for each card, the whole stock in one rush, and a note for each column when its top card turns up.
         var (flight, between) = (GetCardMotionSeconds(SolitaireArtConfigEnum.Init_CardMoveDuration),
             GetCardMotionSeconds(SolitaireArtConfigEnum.Init_CardMoveCD));
         Add("au_game_initDeal", Loudness.Event, 1.8, .08, s =>
         {
-            ReadOnlySpan<int> up = [3, 4, 5, 6, 7, 8, 10];
             for (int row = 0, card = 0; row < 7; row++)
                 for (var column = row; column < 7; column++, card++)
                 {
                     var (at, pan) = (flight + card * between, (column - 3) * .16);
                     if (card % 2 == 0) AddCardSlide(s, at - .04, .05, 1700, 2900, .25 * s.Vary(1, .25), pan);
                     AddCardLanding(s, at, .3 * s.Vary(1, .2), pan);
-                    if (column != row) continue;
-                    AddCardSlide(s, at + .08, .06, 1900, 3000, .22, pan);
-                    s.AddNote(Instrument.Kalimba, at + .13, ToHertz(up[row]), .2 + .03 * row, pan, .8);
                 }
-            var stock = 28 * between;
+            var stock = 28 * between + PlaygroundLayer.StockWait;
             s.AddNoise(stock + .04, .16, .16, 1100, 1900, .35, .4);
-            AddCardLanding(s, stock + 24 * PlaygroundLayer.StockDealInterval + flight, .45, .5);
+            var stockEnd = stock + 24 * PlaygroundLayer.StockDealInterval + flight;
+            AddCardLanding(s, stockEnd, .45, .5);
+            ReadOnlySpan<int> up = [3, 4, 5, 6, 7, 8, 10];
+            for (var column = 0; column < 7; column++)
+            {
+                var (at, pan) = (stockEnd + GetCardMotionSeconds(SolitaireArtConfigEnum.Init_MoveEndToFlipCD)
+                    + column * GetCardMotionSeconds(SolitaireArtConfigEnum.Init_CardFlipCD), (column - 3) * .16);
+                AddCardSlide(s, at, .06, 1900, 3000, .22, pan);
+                s.AddNote(Instrument.Kalimba, at + .05, ToHertz(up[column]), .2 + .03 * column, pan, .8);
+            }
         });
         // Plays at the same time as the sound of the deal. Its notes come before the first card is turned up.
         Add("au_game_startGame", Loudness.Cue, 1.7, .14, s =>

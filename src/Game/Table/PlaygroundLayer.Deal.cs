@@ -9,16 +9,16 @@ namespace Coralby.Game.Table;
 // Deals the cards: from an empty table to seven columns with their top cards turned up.
 partial class PlaygroundLayer
 {
-    const float DeckRiseTime = 0.25f, MaxFlightTime = 2;
+    const float GatherTime = 0.5f, GatherWait = 0.6f, LastTurnWait = 0.2f;
+
+    /// <summary>Pause between the last card of the columns and the first of the stock, in seconds.</summary>
+    internal const float StockWait = 0.1f;
 
     /// <summary>Interval at which the cards of the stock are dealt, in seconds.</summary>
-    internal const float StockDealInterval = 1 / 240f;
+    internal const float StockDealInterval = 1 / 120f;
 
     /// <summary>Maximum time that a deal waits for the pictures of its cards, in seconds.</summary>
     const float PaintTimeout = 2;
-
-    /// <summary>True once the player has touched the screen while cards are dealt: the rest of them are then dealt at once.</summary>
-    bool isDealHurried;
 
     /// <summary>Makes a new deck, face down below the window.</summary>
     public IEnumerator<Wait> ReCreateCards(SolitaireDeskData cardsData)
@@ -53,15 +53,15 @@ partial class PlaygroundLayer
         cards.Add(made);
     }
 
-    /// <summary>Deals the cards: the deck rises from below, cards fly out row by row, the rest becomes the stock. A touch speeds this up.</summary>
+    /// <summary>Deals the cards: the deck rises from below, cards fly out row by row, the rest becomes the stock.</summary>
     public IEnumerator<Wait> DealCardsToDesk()
     {
-        isDealHurried = false;
         var start = CardPosLayer.GetDealPos(false);
-        foreach (var card in cards) card.Node.MoveTo(start, DeckRiseTime).Ease(Ease.OutCubic);
-        yield return Wait.Until(HasPlayerHurriedDeal, DeckRiseTime);
+        foreach (var card in cards) card.Node.MoveTo(start, GatherTime).Ease(Ease.InOutSine);
+        yield return Wait.Seconds(GatherWait);
 
-        SoundConfigManager.PlayLongAudio(SoundConfigEnum.au_game_initDeal);
+        GameUI.PlayDiamondRewardAppearAni();
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_initDeal);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_startGame);
         // Timed by the clock: a slow machine deals several cards per frame instead of taking longer.
         var next = World.Time;
@@ -70,43 +70,38 @@ partial class PlaygroundLayer
             for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
             {
                 if (row >= Piles[pos].Count) continue;
-                while (World.Time < next && !HasPlayerHurriedDeal()) yield return Wait.Frame;
-                DealCard(pos, row);
+                // The cards leave from the bottom of the deck.
+                DealCard(pos, row, (int)pos + 7 * row - 6);
                 next += between;
+                while (World.Time < next) yield return Wait.Frame;
             }
+        next += StockWait;
         for (var i = 0; i < Piles[SolitairePos.Close].Count; i++, next += StockDealInterval)
         {
-            while (World.Time < next && !HasPlayerHurriedDeal()) yield return Wait.Frame;
-            DealCard(SolitairePos.Close, i);
+            while (World.Time < next) yield return Wait.Frame;
+            DealCard(SolitairePos.Close, i, int.MaxValue);
         }
-        if (isDealHurried) SoundConfigManager.StopLongAudio(SoundConfigEnum.au_game_initDeal, withFade: true);
         yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardMoveDuration));
         UpdateCardsParentByPoses(SolitaireHelper.GetAllPosList());
     }
 
-    /// <summary>Turns up the top card of each column once it has landed.</summary>
+    /// <summary>Turns up the top card of each column.</summary>
     public IEnumerator<Wait> FlipTopDeskCardOneByOne()
     {
-        var rest = SolitaireArtConfigMgr.GetValueByKey<float>(Init_MoveEndToFlipCD);
         var between = SolitaireArtConfigMgr.GetValueByKey<float>(Init_CardFlipCD);
         for (var pos = SolitairePos.Desk0; pos <= SolitairePos.Desk6; pos++)
         {
-            if (GetTopCardItem(pos) is not { } card) continue;
-            var place = CardPosLayer.GetCardPos(new(pos, Piles[pos].Count - 1));
-            yield return Wait.Until(() => card.Node.Position == place, MaxFlightTime);
-            if (!isDealHurried) yield return Wait.Seconds(rest);
-            card.SetShowState(true, withAni: true, isInDealArea: isDealHurried);
-            if (!isDealHurried) yield return Wait.Seconds(between);
+            GetTopCardItem(pos)?.SetShowState(true, withAni: true, isInDealArea: false);
+            yield return Wait.Seconds(between);
         }
+        yield return Wait.Seconds(LastTurnWait);
     }
 
-    bool HasPlayerHurriedDeal() => isDealHurried |= World.Input.AnyPressBegan;
-
-    void DealCard(SolitairePos pos, int index)
+    void DealCard(SolitairePos pos, int index, int siblingIndex)
     {
         var location = new SolitaireCardLocation(pos, index);
         if (GetCardItemByLocation(location) is not { } card) return;
-        card.Node.MoveToFront();
+        card.Node.Index = siblingIndex;
         card.MoveToTargetPos(CardPosLayer.GetCardPos(pos, index, Piles[pos].Count - 1), location, SolitaireMoveType.DealOnInit, null);
     }
 }

@@ -280,9 +280,6 @@ public class AquariumVisitTests
         GameViewController.Instance.ClaimFishByDailyReward(40206);
         play.StepUntil(() => play.World.Input.IsLocked);
         play.Key(Key.Enter);
-        // A touch skips the dealing of the cards.
-        play.Step(1);
-        play.Tap(0, 0);
         play.StepUntil(static () => World.Current.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame });
         play.Step();
         play.AssertInputUnlocked();

@@ -402,8 +402,7 @@ public class CardTableTests
     public void A_hesitating_player_gets_a_hint_that_disappears_at_the_next_touch()
     {
         using var player = LayOutCards("Desk0 KS", "Desk1 -5C QH", "Desk2 9D");
-        player.Play.Step(11);
-        Assert.NotNull(player.Play.TryFind("Top/GameCardItemForMovingHint"));
+        player.Play.StepUntil(() => player.Play.TryFind("Top/GameCardItemForMovingHint") != null, timeout: 12);
         player.Play.Tap(0, -300);
         Assert.Null(player.Play.TryFind("Top/GameCardItemForMovingHint"));
     }

@@ -133,23 +133,16 @@ public class DealFlowTests
         Assert.Equal((true, false), (play.IsHomeScreenReady(), play.World.First<HomeUI>()!.WillEnterLevel));
     }
 
-    [Theory]
-    [InlineData(false, 2)]
-    [InlineData(true, 1)]
-    public void A_new_deal_can_be_played_soon_and_even_sooner_if_the_player_touches_the_screen(bool touchesScreen, double maxSeconds)
+    [Fact]
+    public void A_new_deal_can_be_played_soon()
     {
         using var play = Start();
         Open(play, "Menu", "GamePauseUI");
         play.Tap("GamePauseUI/Home");
         play.GoToHome(allowsLessons: false);
         play.Tap("NavigationUI/Play");
-        var begin = play.World.RealTime;
         play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.DealCardsToDesk });
-        play.Step(.2);
-        if (touchesScreen) play.World.Input.PressPointer();
-        play.StepUntil(play.IsDealReady);
-        Assert.InRange(play.World.RealTime - begin, 0, maxSeconds);
-        if (touchesScreen) play.World.Input.ReleasePointer();
+        play.StepUntil(play.IsDealReady, timeout: 3);
         new AutomaticDealPlayer(play, Logic.GetMainLevelPlayCtrl()).Check();
     }
 

@@ -91,13 +91,18 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
         // Input isn't locked while waiting: the player must be able to close a window that lies above.
         while (!IsTop) yield return Wait.Frame;
         using var hold = Input.Lock(this);
-        if (BaseUIData.withDiamondReward)
-            diamondRewardTopTipItem.PlayAppearAni(FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond));
-        var dealing = Run(playground.DealCardsToDesk());
+        yield return Wait.For(playground.DealCardsToDesk());
+        yield return Wait.Seconds(SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Init_MoveEndToFlipCD));
         yield return Wait.For(playground.FlipTopDeskCardOneByOne());
-        yield return Wait.For(dealing);
         yield return Wait.For(OnCardFlipOver());
         playground.SetAllCardsTriggerAreaEnable(true, true);
+    }
+
+    /// <summary>Shows the deal's reward of diamonds, if it has one.</summary>
+    public void PlayDiamondRewardAppearAni()
+    {
+        if (BaseUIData.withDiamondReward)
+            diamondRewardTopTipItem.PlayAppearAni(FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.CommonLevel_RewardDiamond));
     }
 
     /// <summary>Shows the bars and lets the player begin.</summary>
