@@ -13,7 +13,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
 {
     public const float CARD_INTERVAL_H_DESK = 106, CARD_INTERVAL_H_FINAL = 106;
 
-    /// <summary>Horizontal and vertical distance from a pile within which a card can be dropped on it.</summary>
+    /// <summary>Horizontal and vertical distance from the top card of a pile within which a card can be dropped on it.</summary>
     public const float CARD_SIZE_H = 102, CARD_SIZE_V = 160;
 
     const int LongColumnLength = 18;
@@ -111,21 +111,17 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// <summary>Position at which the magic wand appears.</summary>
     public Vector2 magicStickStartPos => GetDealPos(false);
 
-    /// <summary>Returns whether a card at this position overlaps a pile.</summary>
+    /// <summary>Returns whether a card at this position lies over the top card of a pile.</summary>
     public bool CheckRectInSidePosArea(SolitairePos pos, Vector2 cardPlace)
     {
-        var offset = GetOffsetFromPile(GetCardPos(pos, 0, CountInvisibleCards(pos)), GetNextPos(pos), cardPlace);
+        var offset = Vector2.Abs(cardPlace - GetCardPos(pos, Piles[pos].Count - 1, CountInvisibleCards(pos)));
         return offset.X < CARD_SIZE_H && offset.Y < CARD_SIZE_V;
     }
 
-    /// <summary>Returns how well a card covers a pile; higher is better. It doesn't matter where along a column the card lies.</summary>
-    public float GetRectInSidePosAreaScore(SolitairePos pos, Vector2 cardPlace) =>
-        GetPileCoverageScore(GetCardPos(pos, 0, CountInvisibleCards(pos)), GetNextPos(pos), cardPlace);
-
-    /// <summary>Returns how well a card covers a pile that extends between two positions, one above the other; higher is better.</summary>
-    public static float GetPileCoverageScore(Vector2 upperPlace, Vector2 lowerPlace, Vector2 cardPlace)
+    /// <summary>Returns how well a card at this position covers the place that it would take on a pile; higher is better.</summary>
+    public float GetRectInSidePosAreaScore(SolitairePos pos, Vector2 cardPlace)
     {
-        var offset = GetOffsetFromPile(upperPlace, lowerPlace, cardPlace);
+        var offset = Vector2.Abs(cardPlace - GetCardPos(pos, Piles[pos].Count, CountInvisibleCards(pos)));
         return CARD_SIZE_H + CARD_SIZE_V - offset.X - offset.Y;
     }
 
@@ -142,12 +138,6 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     protected override void Started() => GameMain.Event.RegisterObserver(this);
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);
-
-    /// <summary>Returns the position that a dropped card would take.</summary>
-    Vector2 GetNextPos(SolitairePos pos) => GetCardPos(pos, Piles[pos].Count, CountInvisibleCards(pos));
-
-    static Vector2 GetOffsetFromPile(Vector2 upperPlace, Vector2 lowerPlace, Vector2 cardPlace) =>
-        Vector2.Abs(cardPlace - upperPlace with { Y = Math.Clamp(cardPlace.Y, lowerPlace.Y, upperPlace.Y) });
 
     int CountInvisibleCards(SolitairePos pos)
     {

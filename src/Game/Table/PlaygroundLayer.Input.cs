@@ -17,8 +17,6 @@ partial class PlaygroundLayer
 
     void BindEvents()
     {
-        CardPosLayer.closeResetTriggerArea.PointDownEventHandler = _ => PressStock();
-        CardPosLayer.closeResetTriggerArea.PointUpEventHandler = _ => TapDragEventHandler.Release();
         CardPosLayer.closeResetTriggerArea.PointClickEventHandler = _ => OnClickDealCloseArea();
         PlaygroundTapDragEventHandler.Bind(CardPosLayer.openTopTriggerArea, GetOpenTopCardItem);
         CardPosLayer.openTopTriggerArea.PointUpEventHandler = _ => OpenTopPointUpEventHandler();
@@ -29,11 +27,6 @@ partial class PlaygroundLayer
     {
         TapDragEventHandler.Release();
         if (GameUI.GameLifeState == GameLevelLifeState.InGame) GameUI.StartIdleReminders();
-    }
-
-    void PressStock()
-    {
-        if (GameUI.GameLifeState == GameLevelLifeState.InGame && GetCloseTopCardItem() is { } top) TapDragEventHandler.Press([top]);
     }
 
     void OnClickDealCloseArea()

@@ -78,19 +78,12 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
     {
         playgroundLayer.PressCards();
         pressPoint = point;
+        pressedCards.Clear();
         if (GetLocation(card) is { } location && playgroundLayer.PlayCtrl.IsCardMoveAble(card.CardDataInView, location.position))
-            Press(GetSelectCardsByLocation(location));
+            pressedCards.AddRange(GetSelectCardsByLocation(location));
     }
 
     public void PointUpEventHandler() => playgroundLayer.AutoRemindTapCard.StartAutoRemindCircle(true);
-
-    /// <summary>Scales cards down like pressed buttons, until the finger is lifted or drags them.</summary>
-    public void Press(List<GameCardItem> cards)
-    {
-        Release();
-        pressedCards.AddRange(cards);
-        foreach (var card in pressedCards) card.ShowPressed(true);
-    }
 
     public void PointClickEventHandler(GameCardItem card)
     {
@@ -104,8 +97,6 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         }
         var count = playgroundLayer.PlayCtrl.GetDeskData()[location.position].Count - location.index;
         if (location.position == SolitairePos.Open && count > 1) return;
-        // The player can't have read a card that is still turning over. A double click may send it to a foundation, but not to another column.
-        if (!isInDeal && card.IsTurningOver && SolitaireHelper.IsInDesk(playgroundLayer.PlayCtrl.GenerateTapStep(location.position, count).end)) return;
         gameUI.MoveCardsByTap(location.position, count, SolitaireMoveType.Tap);
     }
 
@@ -119,11 +110,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         dragStartPos = location.position;
         pressedCards.Clear();
         dragCards.AddRange(GetSelectCardsByLocation(location));
-        foreach (var carried in dragCards)
-        {
-            carried.StopFlight();
-            carried.Node.Scale = Vector2.One;
-        }
+        foreach (var carried in dragCards) carried.StopFlight();
         shadowAlpha = 0;
         ReorderDragCards();
     }
@@ -159,13 +146,12 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         gameUI.TryMoveCardsByDrag(dragStartPos, isCancelled || tap != null ? SolitairePos.None : GetDragEndPos(dragStartPos, place, count), count);
     }
 
-    /// <summary>Returns the pile that the cards cover best, among those that accept them; None if they cover their old place better.</summary>
+    /// <summary>Returns the pile that the cards cover best, among the others that accept them; None if they cover none.</summary>
     public SolitairePos GetDragEndPos(SolitairePos startPos, Vector2 place, int count)
     {
         var layer = playgroundLayer.CardPosLayer;
-        var home = layer.GetCardPos(new(startPos, playgroundLayer.PlayCtrl.GetDeskData()[startPos].Count - count));
         var best = SolitairePos.None;
-        var bestScore = Math.Max(0, PlaygroundCardPosLayer.GetPileCoverageScore(home, home, place));
+        var bestScore = 0f;
         for (var pos = SolitairePos.Final0; pos <= SolitairePos.Desk6; pos++)
         {
             if (pos == startPos || !layer.CheckRectInSidePosArea(pos, place) || !playgroundLayer.PlayCtrl.CanMoveByDrag(startPos, pos, count)) continue;
@@ -203,12 +189,7 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         for (var i = 0; i < dragCards.Count; i++) dragCards[i].Node.Position = place - new Vector2(0, visibleOffsetInV * i);
     }
 
-    /// <summary>Ends the press, and restores the size of the pressed cards.</summary>
-    public void Release()
-    {
-        foreach (var card in pressedCards) card.ShowPressed(false);
-        pressedCards.Clear();
-    }
+    public void Release() => pressedCards.Clear();
 
     bool IsListening => IsActive && gameUI.GameLifeState == GameLevelLifeState.InGame;
 

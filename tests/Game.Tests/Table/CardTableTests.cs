@@ -202,12 +202,12 @@ public class CardTableTests
 
     /// <summary>The queen fits on the king beside her, and the four fits on the five at the end of the long column.</summary>
     [Theory]
-    [InlineData("QH", 60, -30, -16, 4, Desk1)]
+    [InlineData("QH", 60, -30, -16, 4, Desk0)]
     [InlineData("QH", -60, 0, -80, 0, Desk0)]
-    [InlineData("4H", 0, 0, -106, 0, Desk2)]
-    [InlineData("4H", 0, 0, -106, -90, Desk2)]
+    [InlineData("4H", 0, 0, -106, 0, Desk3)]
+    [InlineData("4H", 0, 0, -106, -90, Desk3)]
     [InlineData("4H", 0, 0, -100, -400, Desk2)]
-    public void A_card_lands_where_it_was_let_go(string name, int viaX, int viaY, int endX, int endY, SolitairePos expected)
+    public void A_card_lands_on_a_pile_only_if_it_covers_its_top_card(string name, int viaX, int viaY, int endX, int endY, SolitairePos expected)
     {
         using var player = LayOutCards("Desk0 KS", "Desk1 -2C QH", "Desk2 KC QD JC 10D 9C 8D 7C 6D 5C", "Desk3 -2D 4H");
         var card = player.Table.GetCardItemByID(TestDeals.ParseCard(name).GetId())!;

@@ -6,7 +6,7 @@ namespace Coralby.Game.Table;
 
 partial class GameCardItem
 {
-    const float TurnTime = 0.3f, DealTurnTime = 0.18f, ShakeTime = 0.2f, SpinTime = 0.6f;
+    const float TurnTime = 0.2f, DealTurnTime = 0.18f, ShakeTime = 0.2f, SpinTime = 0.6f;
 
     static readonly AnimationClip[] clips =
     [

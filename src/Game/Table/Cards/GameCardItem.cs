@@ -2,7 +2,6 @@ using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
-using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Solitaire;
@@ -135,12 +134,14 @@ public sealed partial class GameCardItem : Component, IEventObserver
         }
         showStateInView = newShowState;
         turnOverState = CardTurnOverState.TurningOver;
+        SetTriggerAreaEnable(false);
         if (withSound) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
         var flipNumber = ++currentFlipNumber;
         displayLayer.Animator.Play((isInDealArea ? "Deal" : "Flip") + (newShowState ? "Open" : "Close"), end =>
         {
             if (flipNumber != currentFlipNumber || end == AnimationEndReason.NodeGone) return;
             SetShowStateImmediately(CardDataInView.visible, ShowStateRefreshType.TurnOverFinish);
+            if (PlaygroundLayer?.GameUI.GameLifeState == GameLevelLifeState.InGame) SetTriggerAreaEnable(true);
             callbackOnComplete?.Invoke();
         });
         return true;
@@ -169,7 +170,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
             return false;
         }
 
-        StopFlight(before?.position == SolitairePos.Open && targetLocation.position == SolitairePos.Open);
+        EndFlight(staysInWaste: before?.position == SolitairePos.Open && targetLocation.position == SolitairePos.Open);
         MovingTypeInView = moveType;
         TargetPosition = newLocalPos;
         var (seconds, ease) = GetFlight(moveType, targetLocation.position);
@@ -180,8 +181,6 @@ public sealed partial class GameCardItem : Component, IEventObserver
             Node.Scale = Vector2.One;
             Node.ScaleTo(SolitaireArtConfigMgr.GetValueByKey<float>(Common_CardMoveScale), seconds).Ease(CardMotionCurves.Lift);
         }
-        // The card may still be scaled down from being pressed.
-        else if (Node.Scale != Vector2.One) Node.ScaleTo(1, seconds);
         Node.MoveTo(newLocalPos, seconds).Ease(ease).Then(() =>
         {
             SettleAt(newLocalPos);
@@ -192,25 +191,22 @@ public sealed partial class GameCardItem : Component, IEventObserver
     }
 
     /// <summary>
-    /// Ends a flight early. The card stays at its current position, from which the next flight begins. The callback for the landing runs now, unless
-    /// quick play has moved the card.
+    /// Stops a flight where the card is, because the player drags it away. The callback for the landing runs now, unless quick play has moved the card.
     /// </summary>
-    public void StopFlight(bool skipsCallback = false)
+    public void StopFlight()
     {
-        var (place, scale) = (Node.Position, Node.Scale);
-        if (skipsCallback || MovingTypeInView is SolitaireMoveType.None or SolitaireMoveType.QuickPlayForCollect) World.Animations.Stop(Node);
-        else World.Animations.Finish(Node);
+        var place = Node.Position;
+        EndFlight(staysInWaste: false);
         Node.Position = place;
-        Node.Scale = scale;
+        Node.Scale = Vector2.One;
         MovingTypeInView = SolitaireMoveType.None;
     }
 
-    /// <summary>Scales the card down while it is pressed, as buttons do. A flying card keeps its size.</summary>
-    public void ShowPressed(bool isPressed)
+    // Before its next flight, a card jumps to the end of the last one. Only those that quick play moves, or that shift within the waste, don't jump.
+    void EndFlight(bool staysInWaste)
     {
-        if (MovingTypeInView != SolitaireMoveType.None) return;
-        var animation = AnimMgr.Instance.GetConfigInfo(isPressed ? UIAnimConfigEnum.StandardButton_Down : UIAnimConfigEnum.StandardButton_Up);
-        if (animation != null) Node.ScaleTo(animation.SizeTo, animation.durction).Ease(animation.SizeCurve);
+        if (staysInWaste || MovingTypeInView is SolitaireMoveType.None or SolitaireMoveType.QuickPlayForCollect) World.Animations.Stop(Node);
+        else World.Animations.Finish(Node);
     }
 
     public void OnInCorrectMove() => displayLayer.Animator.Play("Shake");
@@ -242,8 +238,8 @@ public sealed partial class GameCardItem : Component, IEventObserver
 
     public void SetTriggerAreaEnable(bool isEnabled) => triggerArea.Node.Active = isEnabled;
 
-    /// <summary>Returns whether the card accepts taps. While it still shows its back, a tap was meant for the card that lay on it.</summary>
-    public bool GetTriggerAreaEnable() => triggerArea.Node.Active && cardFaceLayer.Active;
+    /// <summary>Returns whether the card accepts taps.</summary>
+    public bool GetTriggerAreaEnable() => triggerArea.Node.Active && !IsTurningOver;
 
     public void ResetState()
     {
