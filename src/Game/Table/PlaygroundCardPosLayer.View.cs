@@ -44,7 +44,7 @@ partial class PlaygroundCardPosLayer
         layer.cardMovingLayer = root.Add("Moving").Fill();
         layer.cardDragLayer = root.Add("Drag").Fill();
         layer.cardTopLayer = root.Add("Top").Fill();
-        layer.closeResetTriggerArea = AddTouchArea(root, "StockArea", StockHeight);
+        layer.closeResetTriggerArea = AddTouchArea(root, "StockArea");
         layer.openTopTriggerArea = AddTouchArea(root, "WasteArea");
         return layer;
     }
@@ -72,7 +72,7 @@ partial class PlaygroundCardPosLayer
     void PlaceSlots()
     {
         resetDealImage.Position = posStock;
-        closeResetTriggerArea.Node.Position = posStock + CardTouchArea.Offset + new Vector2(0, StockHeight / 2);
+        closeResetTriggerArea.Node.Position = posStock + CardTouchArea.Offset;
         openTopTriggerArea.Node.Position = posOpen + CardTouchArea.Offset;
         for (var i = 0; i < finalTargetImages.Length; i++)
             finalTargetImages[i].Position = posFirstFoundation + new Vector2(CARD_INTERVAL_H_FINAL * i, 0);
@@ -87,6 +87,6 @@ partial class PlaygroundCardPosLayer
         return node;
     }
 
-    static RectUITriggerArea AddTouchArea(Node parent, string name, float extraHeight = 0) =>
-        parent.Add(name).Place(0, 0, CardTouchArea.Width, CardTouchArea.Height + extraHeight).Attach<RectUITriggerArea>();
+    static RectUITriggerArea AddTouchArea(Node parent, string name) =>
+        parent.Add(name).Place(0, 0, CardTouchArea.Width, CardTouchArea.Height).Attach<RectUITriggerArea>();
 }

@@ -18,10 +18,6 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
 
     const int LongColumnLength = 18;
 
-    /// <summary>Number of cards whose edges show below the top card of the stock.</summary>
-    const int VisibleStockEdgeCount = 2;
-    const float StockEdgeHeight = 2.5f, StockHeight = StockEdgeHeight * VisibleStockEdgeCount;
-
     static readonly Vector2
         rightHandPosClose = new(318, 476), rightHandPosOpen = new(212, 476), rightHandPosFinal0 = new(-318, 476),
         posDesk0 = new(-318, 308), posDealBeforeMove = new(0, -1000), posDealAfterMove = new(0, -380);
@@ -66,7 +62,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
     /// </summary>
     public Vector2 GetCardPos(SolitairePos pos, int innerIndex, int invisibleCountInPos) => pos switch
     {
-        SolitairePos.Close => posStock + new Vector2(0, StockEdgeHeight * Math.Min(innerIndex, VisibleStockEdgeCount)),
+        SolitairePos.Close => posStock,
         SolitairePos.Open => posOpen - new Vector2(cardIntervalInOpenH * Math.Min(invisibleCountInPos - innerIndex, 2), 0),
         >= SolitairePos.Final0 and <= SolitairePos.Final3 => posFirstFoundation + new Vector2(CARD_INTERVAL_H_FINAL * (pos - SolitairePos.Final0), 0),
         >= SolitairePos.Desk0 and <= SolitairePos.Desk6 => GetColumnPos(pos, innerIndex, invisibleCountInPos),

@@ -55,6 +55,7 @@ partial class PlaygroundLayer
         stick.Node.Get<Canvas>()!.Order = GameUI.GetBaseCanvas() + EffectSortOrder;
         try { yield return Wait.For(stick.StartUseMagicStick(target, move)); }
         finally { World.Pool.Return(stick.Node); }
+        yield return Wait.Seconds(0.1f);
     }
 
     /// <summary>Returns the next move to a foundation; null if its card isn't free. Cards in the stock and the waste are always free.</summary>

@@ -30,7 +30,6 @@ partial class PlaygroundLayer
     const int EffectSortOrder = 100, SortOrderResetDelay = 5;
 
     readonly FinalAreaComboData finalAreaComboData = new();
-    readonly List<(Node Node, Vector2 Place, double Until)> scoreEffects = [];
     long lastAddScoreTime;
     int scoreOrderIndex;
 
@@ -63,38 +62,18 @@ partial class PlaygroundLayer
         if (now - lastAddScoreTime > SortOrderResetDelay * 1000) scoreOrderIndex = 0;
         lastAddScoreTime = now;
         var order = ++scoreOrderIndex;
-        var place = FindPlaceForScore(location);
+        var place = CardPosLayer.GetCardPos(location) + new Vector2(0, SolitaireArtConfigMgr.GetValueByKey<float>(Common_ScoreEffectOffsetV));
         Show(GamePlayConst.TEMPLATE_IN_EFFECT_ADD_SCORE, place, ScoreEffectTime, node =>
         {
             if (node.Get<AddScoreEffect>() is not { } score) return;
             score.SetSortOrder(GameUI.GetBaseCanvas() + EffectSortOrder + order);
             score.ShowAddScore(deltaScore);
-            scoreEffects.Add((node, place, World.Time + ScoreEffectTime));
         });
-    }
-
-    /// <summary>
-    /// Finds a place for a score above the card, clear of the top bar and other scores. On a foundation, the new score replaces the old one.
-    /// </summary>
-    Vector2 FindPlaceForScore(SolitaireCardLocation location)
-    {
-        const float highest = 512, line = 44;
-        var place = CardPosLayer.GetCardPos(location) + new Vector2(0, SolitaireArtConfigMgr.GetValueByKey<float>(Common_ScoreEffectOffsetV));
-        place.Y = Math.Min(place.Y, highest);
-        scoreEffects.RemoveAll(score => score.Until <= World.Time);
-        foreach (var score in scoreEffects)
-        {
-            if (Math.Abs(score.Place.X - place.X) > line || Math.Abs(score.Place.Y - place.Y) >= line) continue;
-            if (SolitaireHelper.IsInFinal(location.position)) score.Node.Active = false;
-            else place.Y = score.Place.Y - line;
-        }
-        return place;
     }
 
     /// <summary>Removes the effects of the last deal from the table.</summary>
     void ClearEffects()
     {
-        scoreEffects.Clear();
         foreach (var effect in cardEffectLayer.Children.ToArray()) effect.Active = false;
     }
 

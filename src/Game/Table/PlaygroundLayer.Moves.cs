@@ -77,8 +77,7 @@ partial class PlaygroundLayer
         if (GameUI.GameLifeState is GameLevelLifeState.InGame or GameLevelLifeState.AutoComplete)
             UpdateCardsParentByPos(moveStep.end, targetPileSize);
         var size = Piles[moveStep.end].Count;
-        // Cards that only returned to their pile score nothing.
-        if (size == 0 || moveStep.start == moveStep.end) return;
+        if (size == 0) return;
         if (SolitaireHelper.IsInFinal(moveStep.end))
         {
             OnHitFinalAreaSound();

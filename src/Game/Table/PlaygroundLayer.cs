@@ -11,7 +11,7 @@ namespace Coralby.Game.Table;
 /// </summary>
 public sealed partial class PlaygroundLayer : Component, ILateUpdate
 {
-    const float FadeTime = 0.4f;
+    const float FadeTime = 0.26f;
 
     readonly List<GameCardItem> cards = [];
 
@@ -103,21 +103,11 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
     /// <summary>Shows the cards at once: the last deal may still be fading out.</summary>
     void InitBeforeDropDownCards() => ShowAllCards(true, false);
 
-    /// <summary>Fades the cards in, or lets them sink and fade.</summary>
     public void ShowAllCards(bool isShow, bool withAni)
     {
-        const float depth = 140;
-        var content = allContentCG.Node;
-        World.Animations.Stop(content);
-        content.Active = true;
-        if (isShow) content.Position = default;
-        if (!withAni)
-        {
-            allContentCG.Alpha = isShow ? 1 : 0;
-            return;
-        }
-        allContentCG.FadeTo(isShow ? 1 : 0, FadeTime).Ease(Ease.InOutSine);
-        if (!isShow) content.MoveTo(new(0, -depth), FadeTime).Ease(Ease.InQuad);
+        World.Animations.Stop(allContentCG.Node);
+        if (withAni) allContentCG.FadeTo(isShow ? 1 : 0, FadeTime);
+        else allContentCG.Alpha = isShow ? 1 : 0;
     }
 
     public void RemoveAllCards()

@@ -6,12 +6,12 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-/// <summary>After a win, the cards leave the foundations one by one and circle in a ring, which at the end widens until it is off-screen.</summary>
+/// <summary>After a win, the cards leave the foundations one by one and circle in a ring.</summary>
 public sealed class PlaygroundWinAniLayer : Component, IUpdate
 {
     public const float TIME_OF_CIRCLE = 3, TIME_OF_STAY = 1, TIME_OF_FLY_TO_CIRCLE = 0.5f;
 
-    const float CardInterval = TIME_OF_CIRCLE / PokerConst.POKER_COUNT, PixelsPerUnit = 100, RingWideningTime = .5f, RingWideningFactor = 2.4f;
+    const float CardInterval = TIME_OF_CIRCLE / PokerConst.POKER_COUNT, PixelsPerUnit = 100;
 
     readonly List<GameCardItem> inCircleCards = [];
     PlaygroundLayer playgroundLayer = null!;
@@ -64,9 +64,8 @@ public sealed class PlaygroundWinAniLayer : Component, IUpdate
 
     void EndWinAni()
     {
-        SoundConfigManager.StopLongAudio(SoundConfigEnum.au_GameEndAnimation, withFade: true);
-        if (inCircleCards.Count > 0) Node.TweenValue(winPathScale, winPathScale * RingWideningFactor, RingWideningTime, scale =>
-            winPathScale = scale).Ease(Ease.InQuad);
+        SoundConfigManager.StopLongAudio(SoundConfigEnum.au_GameEndAnimation, withFade: false);
+        inCircleCards.Clear();
     }
 
     void IUpdate.Update()
@@ -79,7 +78,10 @@ public sealed class PlaygroundWinAniLayer : Component, IUpdate
     void SendToCardRing(GameCardItem card)
     {
         card.Node.ScaleTo(winPathCardScale, TIME_OF_FLY_TO_CIRCLE);
-        card.Node.MoveTo(GetLocalPosInPathByTime(0), TIME_OF_FLY_TO_CIRCLE).Ease(Ease.Linear).Then(() => inCircleCards.Add(card));
+        card.Node.MoveTo(GetLocalPosInPathByTime(0), TIME_OF_FLY_TO_CIRCLE).Ease(Ease.Linear).Then(() =>
+        {
+            if (!IsSkip) inCircleCards.Add(card);
+        });
     }
 
     Vector2 GetLocalPosInPathByTime(float travelTime) =>

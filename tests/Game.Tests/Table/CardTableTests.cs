@@ -282,7 +282,7 @@ public class CardTableTests
     }
 
     [Fact]
-    public void A_card_that_goes_back_to_its_foundation_earns_nothing()
+    public void A_card_that_goes_back_to_its_foundation_is_heard()
     {
         using var player = LayOutCards("Final0 AH 2H", "Desk1 KC");
         var places = player.Table.CardPosLayer;
@@ -291,7 +291,7 @@ public class CardTableTests
         player.Play.PointerUp();
         player.Play.Step(1);
         player.Check();
-        Assert.DoesNotContain(player.Play.PlayedSounds, static sound => sound.StartsWith("au_game_Collect", StringComparison.Ordinal));
+        Assert.Contains(nameof(SoundConfigEnum.au_game_Collect1), player.Play.PlayedSounds);
     }
 
     [Fact]
@@ -520,7 +520,7 @@ public class CardTableTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Switching_on_quick_play_when_all_cards_can_be_collected_wins_without_another_move(bool keepsQuickPlayOn)
+    public void Quick_play_collects_all_cards_after_the_next_move_once_it_is_switched_on(bool keepsQuickPlayOn)
     {
         using var player = LayOutCards($"Final0 {Hearts}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {SpadesUpToJack}", "Desk0 KS",
             "Open QS");
@@ -532,7 +532,10 @@ public class CardTableTests
         Assert.Single(player.Level.GetDeskData()[Open]);
         player.Window.OnReveal();
         player.Play.Step(1);
-        Assert.Equal((keepsQuickPlayOn, !keepsQuickPlayOn), (player.Level.IsLevelFinished(), player.Play.TryFind("AutoCollect") != null));
+        Assert.Equal((false, !keepsQuickPlayOn), (player.Level.IsLevelFinished(), player.Play.TryFind("AutoCollect") != null));
+        player.Tap(Open, 1);
+        player.Play.Step(1);
+        Assert.Equal(keepsQuickPlayOn, player.Level.IsLevelFinished());
         player.Begin();
     }
 

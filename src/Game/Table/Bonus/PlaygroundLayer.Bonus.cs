@@ -8,8 +8,8 @@ partial class PlaygroundLayer
 {
     void TryCollectBonusRewards(SolitaireMoveType moveType, SolitaireStep step, List<GameCardItem> movingCards)
     {
-        // The magic wand, undone moves, and cards that only return to their pile don't pick up items.
-        if (!SolitaireHelper.IsInFinal(step.end) || step.start == step.end) return;
+        // The magic wand and undone moves don't pick up items.
+        if (!SolitaireHelper.IsInFinal(step.end)) return;
         var isPlayed = moveType
             is SolitaireMoveType.Tap or SolitaireMoveType.Drag or SolitaireMoveType.QuickPlayForCollect or SolitaireMoveType.AutoComplete;
         if (!isPlayed) return;

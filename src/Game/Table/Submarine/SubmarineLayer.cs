@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Player;
@@ -29,7 +30,7 @@ public sealed partial class SubmarineLayer : Component, IUpdate
         state = times.Count == 2 && duration > 0 ? SubmarineState.WaitingToAppear : SubmarineState.Gone;
         if (state == SubmarineState.WaitingToAppear) appearTime = World.Random.Next(times[0], Math.Max(times[0] + 1, times[1]));
         rvBtn.Init(ShowRv);
-        rewardTxt.Value = ItemHelper.GetItemCountWithPlus(rewardGold);
+        rewardTxt.SetText(rewardGold);
         submarineRoot.Active = false;
     }
 
@@ -38,12 +39,6 @@ public sealed partial class SubmarineLayer : Component, IUpdate
     {
         if (state != SubmarineState.WaitingToAppear || secondsPlayed < appearTime) return;
         if (GameCtrl.Instance is { } root && root.AllFinishedLevelCount >= enableLevel && root.IsRewardVideoAvailable()) StartMove();
-    }
-
-    /// <summary>Removes a crossing submarine. Called when the deal ends, or when the remaining cards are collected automatically.</summary>
-    public void HideCrossingSubmarine()
-    {
-        if (state == SubmarineState.CrossingTable) Hide(SubmarineState.Gone);
     }
 
     void IUpdate.Update()

@@ -59,20 +59,13 @@ partial class BaseGameUI
         CheckAutoComplete();
     }
 
-    void ShowGameUIItemsOnPassLevel(bool isShow, bool withAni, bool onlyBottomFirst = false)
+    void ShowGameUIItemsOnPassLevel(bool isShow, bool withAni)
     {
         BottomBarItem.ShowBottomBar(isShow);
         TopInfoItem.ShowTopBar(isShow, withAni);
         btnAutoCollect.Node.Active = false;
-        if (!isShow) RemoveVideoOffers();
-        if (!onlyBottomFirst) playground.ShowAllCards(isShow, withAni);
-    }
-
-    /// <summary>Removes the video offers. Called when the deal ends, or when the remaining cards are collected automatically.</summary>
-    void RemoveVideoOffers()
-    {
-        multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
-        submarineLayer.HideCrossingSubmarine();
+        if (!isShow) multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
+        playground.ShowAllCards(isShow, withAni);
     }
 
     void SetBarButtonsEnabled(bool isEnable)

@@ -13,6 +13,8 @@ namespace Coralby.Game.Table;
 // Makes automatic moves, and handles the end of a deal.
 partial class BaseGameUI
 {
+    const float SummaryDelay = 0.2f;
+
     Routine? quickplayRoutine;
     bool isQuickPlayInterrupted;
 
@@ -40,7 +42,7 @@ partial class BaseGameUI
         playground.StopHint();
         SetBarButtonsEnabled(false);
         BottomBarItem.ShowBottomBar(false);
-        RemoveVideoOffers();
+        multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
         CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
         yield return Wait.For(playground.AutoCollectAllCards(UpdateTopInfo));
@@ -108,12 +110,9 @@ partial class BaseGameUI
             }));
         }
         if (CheckGameFinish()) yield break;
-        CollectCardsIfPossible();
+        CheckQuickPlayForCollect(new(), CheckAutoComplete());
         StartIdleReminders();
     }
-
-    /// <summary>Collects the remaining cards automatically if possible. Without quick play, only shows the button for that.</summary>
-    void CollectCardsIfPossible() => CheckQuickPlayForCollect(new(), CheckAutoComplete());
 
     /// <summary>
     /// Starts quick play if all remaining cards can be collected, or if the last move went to a foundation and another card can safely follow.
@@ -171,7 +170,7 @@ partial class BaseGameUI
         BaseUIData.SetTopBarClickEnable?.Invoke(false);
         SetBarButtonsEnabled(false);
         BottomBarItem.ShowBottomBar(false);
-        RemoveVideoOffers();
+        multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
         CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
         playground.CardPosLayer.ShowSlots(false);
@@ -190,7 +189,7 @@ partial class BaseGameUI
         if (ring.IsNeedWinAni())
         {
             GameLifeState = GameLevelLifeState.WinAnimation;
-            TapToSkipItem.ShowTipItem(true, true);
+            TapToSkipItem.ShowTipItem(true, false);
             // While the cards dance, the pictures of the summary are painted.
             if (World.Renderer.PaintsOnWorkerThreads)
                 RunAfterFrames(2, () => KvUIMgr.Instance?.PaintPicturesAhead(GameViewConfigEnum.LevelSummaryUI, completeData));
@@ -199,9 +198,9 @@ partial class BaseGameUI
         else Debugger.LogDWarning("StartWinAnimation skip by setting");
         GameLifeState = GameLevelLifeState.LevelSummary;
         Debugger.LogD("The deal is won, its summary follows.");
-        // The cards stay: the summary's sea rises over them.
-        ShowGameUIItemsOnPassLevel(false, true, onlyBottomFirst: true);
+        ShowGameUIItemsOnPassLevel(false, true);
         TapToSkipItem.ShowTipItem(false, true);
+        yield return Wait.Seconds(SummaryDelay);
         ShowLevelComplete(completeData);
     }
 

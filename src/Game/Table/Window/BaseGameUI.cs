@@ -223,7 +223,6 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
                 break;
             case UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME when e.Body is bool isQuick:
                 BaseUIData.isQuickPlayForCollect = isQuick;
-                CollectCardsIfPossible();
                 break;
             case UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME when e.Body is bool isHelped:
                 BaseUIData.isAutoHintEnabled = isHelped;
