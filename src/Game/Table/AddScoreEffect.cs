@@ -4,7 +4,7 @@ using Coralby.Game.Common;
 
 namespace Coralby.Game.Table;
 
-/// <summary>Shows a change of the score, such as +10, which rises above the card that brought it and fades.</summary>
+/// <summary>Shows a change of the score, such as +10, which rises over the card that brought it and fades.</summary>
 public sealed class AddScoreEffect : Component
 {
     static readonly AnimationClip addScoreClip = new AnimationClip("ScoreAdd", 0.9f).AnimateNode("Score")

@@ -474,7 +474,8 @@ public class DealFlowTests
             () => new GameStuckUIData { willLoseItemDatas = [new(ItemConst.Diamond)], giveUpAction = () => gaveUp++ }));
         play.World.Sounds.Library = SoundCatalogue.Library;
         play.StepUntil(() => play.World.First<GameStuckUI>() is { CurrentButtonLockState: false });
-        TapPositionOf("Close");
+        // The lower edge of the stock, where the player may still be drawing cards.
+        play.Tap(350, 380);
         // A slow double click, and then rapid tapping.
         foreach (var pause in new[] { .5, .2, .2, .2, .4 })
         {

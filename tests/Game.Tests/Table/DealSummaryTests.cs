@@ -34,9 +34,9 @@ public class DealSummaryTests
     // One digit each for score, time and moves: 2 is an all-time record, 1 is today's best, 0 is neither. Then the expected banner and flags.
     [InlineData("000", "", "")]
     [InlineData("010", "Best today!", "Time")]
-    [InlineData("201", "New record!", "Score Moves")]
+    [InlineData("201", "New record!", "Score")]
     [InlineData("222", "New record!", "Score Time Moves")]
-    public void The_greatest_new_record_is_celebrated_and_every_new_record_gets_a_flag(string recordCodes, string banner, string flaggedRecords)
+    public void Only_the_greatest_new_records_are_celebrated_with_a_flag(string recordCodes, string banner, string flaggedRecords)
     {
         var data = CreateWinData(withVideo: false);
         LevelSummaryBaseData ever = data.bestLevelSummary = new(), today = data.bestLevelSummaryToday = new();

@@ -16,9 +16,6 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     /// <summary>Time for which the buttons are locked after a video was requested, in seconds. The video may start late, or not at all.</summary>
     const float ButtonLockTime = .5f;
 
-    /// <summary>Seconds before the close button works: it lies over the stock, where the player may still be drawing cards.</summary>
-    const float CloseDelay = 1;
-
     static readonly AnimationCurveForScaleItem
         stuckInfoDisAppearScaleData = new(.14f, 1, .86f, Ease.InQuad),
         loseItemAppearScaleData = new(.24f, .8f, 1, Ease.OutBack);
@@ -28,7 +25,6 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
     protected override void InitExternalData(GameStuckUIData data)
     {
         closeBtn.Init(CloseView);
-        DisableFor(closeBtn, CloseDelay);
         useItemBtnFree.Init(() => Choose(data.isTutorialLevel ? data.useItemByFree : data.useItemFromInventory));
         useItemBtnByGold.Init(() => Choose(data.useItemByGold));
         useItemBtnByRv.Init(() =>
@@ -93,12 +89,6 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
         yield return Wait.Until(() => World.RealTime - since > Input.DoubleClickSeconds
             && World.RealTime - Input.LastPressTime > Input.PlayerReactionSeconds);
         giveUpBtn.SetButtonState(true);
-    }
-
-    void DisableFor(BaseButtonColtroller button, float seconds)
-    {
-        button.SetButtonState(false);
-        RunAfter(seconds, () => button.SetButtonState(true));
     }
 
     void SetOptionsEnabled(bool isEnabled)
