@@ -37,7 +37,6 @@ partial class GameViewController
             (false, atOnce, static home => home.TryFlyDiamondInOneByOne()),
             (false, atOnce, static home => home.TryFlyExpInOneByOne()),
             (false, atOnce, AnnounceUrgentNews),
-            (false, atOnce, AnnounceWeeklyChallenge),
             // New events, and rewards that can be collected in them. An event is announced before its rewards.
             (true, GetEventAnnouncementDeadline(GameNews.Hunt, root.collectMissionCtrl.GetEndLocalTime()), AnnounceFirstCollectMission),
             (true, GetEventAnnouncementDeadline(GameNews.SaveFish, FishRescue.GetActivityFinishLocalTime()), AnnounceFishRescue),

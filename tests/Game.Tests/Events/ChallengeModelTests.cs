@@ -26,7 +26,7 @@ public class ChallengeModelTests
     }
 
     [Fact]
-    public void A_won_deal_counts_at_once_and_its_medal_appears_when_the_weekly_page_opens()
+    public void A_won_deal_counts_at_once_and_its_medal_appears_with_the_weekly_page_or_the_next_start()
     {
         using var play = Begin(wins: 5);
         var thursday = WeeklyChallenge.GetDailyChallengeDayData(WeeklyChallenge.GetDayData(3)!);
@@ -44,7 +44,6 @@ public class ChallengeModelTests
 
         play.Restart();
         play.Load();
-        WeeklyChallenge.ClearLevelPassCacheData();
         Assert.Equal((1, 1, 1),
             (WeeklyChallenge.GetDayData(3)!.finishedLevelCount, WeeklyChallenge.GetTodayFinishedLevelCountForView(),
                 Days.GetDayData(2026, 12, 24).FinishedLevelCount()));
@@ -149,46 +148,16 @@ public class ChallengeModelTests
     }
 
     [Fact]
-    public void A_fish_won_in_a_deal_that_ends_after_the_week_can_still_be_taken()
+    public void Rewards_of_the_week_that_nobody_has_taken_are_gone_on_Monday()
     {
         using var play = Begin(wins: 5, startTime: "2026-12-27 23:55:00");
-        for (var day = 3; day < 6; day++) Win(day, 3);
-        Assert.True(WeeklyChallenge.ClaimSmallReward());
-        Win(6, 2);
-        Assert.False(WeeklyChallenge.HasGift);
-        var last = WeeklyChallenge.GetDailyChallengeDayData(WeeklyChallenge.GetDayData(6)!);
-        Logic.DailyChallengeProgressStart(last);
-        play.SetClock("2026-12-28 00:05:00");
-        Logic.DailyChallengePassLevel(new(), new(), new(), last);
-        Assert.True(WeeklyChallenge.HasGift && WeeklyChallenge.HasUnseenResult);
-        play.Days(1);
-        play.Restart();
-        play.Load();
-        var fish = WeeklyChallenge.GetFinalRewardFishId();
-        WeeklyChallenge.EnterWeeklyChallenge();
-        WeeklyChallenge.ClearLevelPassCacheData();
-        Assert.Equal((4, fish, true), (WeeklyChallenge.GetFinishedDayCountInWeek(), WeeklyChallenge.GetFinalRewardFishId(),
-            WeeklyChallenge.ClaimFinalFishReward()));
-        WeeklyChallenge.EnterWeeklyChallenge();
-        Assert.Equal((0, false), (WeeklyChallenge.GetFinishedDayCountInWeek(), fish == WeeklyChallenge.GetFinalRewardFishId()));
-    }
-
-    [Fact]
-    public void An_unclaimed_fish_of_the_week_can_still_be_taken_a_month_later()
-    {
-        using var play = Begin(wins: 5, startTime: "2026-12-27 20:00:00");
         for (var day = 3; day < 7; day++) Win(day, 3);
-        WeeklyChallenge.EnterWeeklyChallenge();
-        WeeklyChallenge.ClearLevelPassCacheData();
-        var fish = WeeklyChallenge.GetFinalRewardFishId();
-        play.Days(30);
+        Assert.True(WeeklyChallenge.CanClaimSmallReward() && WeeklyChallenge.CanClaimFinalFishReward());
+        play.SetClock("2026-12-28 00:05:00");
         play.Restart();
         play.Load();
-        Assert.True(WeeklyChallenge.HasUnseenResult);
-        WeeklyChallenge.EnterWeeklyChallenge();
-        Assert.Equal((fish, true), (WeeklyChallenge.GetFinalRewardFishId(), WeeklyChallenge.CanClaimFinalFishReward()));
-        WeeklyChallenge.EnterWeeklyChallenge();
-        Assert.Equal((0, false), (WeeklyChallenge.GetFinishedDayCountInWeek(), WeeklyChallenge.CanClaimFinalFishReward()));
+        Assert.Equal((0, false, false), (WeeklyChallenge.GetFinishedDayCountInWeek(), WeeklyChallenge.CanClaimSmallReward(),
+            WeeklyChallenge.CanClaimFinalFishReward()));
     }
 
     [Fact]

@@ -116,7 +116,7 @@ public class EventWindowTests
         Assert.Equal((!needsVideo, needsVideo), (shell.playIcon.Active, shell.videoIcon.Active));
         play.Tap(shell.Node);
         play.Step(3);
-        Assert.Equal((needsVideo, !needsVideo), (videos.TimesShown == 1, play.World.First<BaseGameUI>() != null));
+        Assert.Equal((needsVideo, !needsVideo), (videos.TimesShown == 1, play.TryFind("WeeklyChallengeDetailsUI") != null));
     }
 
     [Fact]
@@ -319,7 +319,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void Winning_weekly_deals_leads_back_to_their_page_and_on_to_the_golden_medal()
+    public void The_three_deals_of_a_day_are_played_in_order_and_lead_to_the_golden_medal()
     {
         using var play = Open("HomeUI with news");
         Logic.dailyRewardCtrl.ClaimToday(byRvAds: false);
@@ -327,36 +327,27 @@ public class EventWindowTests
         WeeklyChallenge.BD_PassAllLevel(0);
         WeeklyChallenge.BD_PassAllLevel(1);
         WeeklyChallenge.GetDayData(3)!.finishedLevelCount = 1;
-        play.GoToHome();
-        play.Tap("NavigationUI/Navigation_challenge");
-        TapShell();
-        play.StepUntil(() => play.TryFind("WeeklyChallengeDetailsUI") != null && Window<WeeklyChallengeDetailsUI>().ViewLifeState == ViewLifeState.Normal);
-        play.Tap("WeeklyChallengeDetailsUI/Deal2");
         Win(dealNumber: 2);
-        TapShell();
         Win(dealNumber: 3);
-        WaitForWeekPage();
+        OpenWeekPage();
         play.StepUntil(() => play.TryFind("ClaimUI") != null);
         Assert.Equal((3, true), (WeeklyChallenge.GetFinishedDayCountInWeek(), WeeklyChallenge.HasClaimedSmallReward));
         play.Step(2);
 
-        void WaitForWeekPage() => play.StepUntil(() =>
+        void OpenWeekPage()
         {
-            if (play.TryFind("WeeklyChallengeUI") != null) return true;
-            play.CloseTopWindow();
-            return false;
-        }, timeout: 20);
-
-        void TapShell()
-        {
-            WaitForWeekPage();
-            play.StepUntil(() => !play.World.Input.IsLocked);
-            play.Step(1);
-            play.Tap(play.Find("WeeklyChallengeUI/Days").Children[^1]);
+            play.GoToHome();
+            play.Tap("NavigationUI/Navigation_challenge");
         }
 
         void Win(int dealNumber)
         {
+            OpenWeekPage();
+            play.StepUntil(() => play.TryFind("WeeklyChallengeUI") != null && !play.World.Input.IsLocked);
+            play.Step(1);
+            play.Tap(play.Find("WeeklyChallengeUI/Days").Children[^1]);
+            play.StepUntil(() => play.TryFind("WeeklyChallengeDetailsUI") != null && Window<WeeklyChallengeDetailsUI>().ViewLifeState == ViewLifeState.Normal);
+            play.Tap($"WeeklyChallengeDetailsUI/Deal{dealNumber}/Button");
             play.StepUntil(play.IsDealReady, timeout: 20);
             var dealt = Logic.GetDailyChallengePlayCtrl().solitaireParam;
             Assert.Equal((dealNumber == 3, Logic.DailyChallengeCtrl.GetLevelSeed(1224, dealNumber - 1)), (dealt.isDraw3, dealt.curSeed));

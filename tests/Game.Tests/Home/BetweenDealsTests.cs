@@ -63,8 +63,7 @@ public class BetweenDealsTests
     {
         using var player = new BreakBetweenDealsRecorder(PlayerPace.None);
         var breaks = player.Play(dayCount: 28, dealsPerDay: 1, overnightState, playsWeeklyChallenge: true).ToList();
-        foreach (var window in new[] { GameViewConfigEnum.PlayerLevelRewardUI, GameViewConfigEnum.WeeklyChallengeUI })
-            Assert.Contains(breaks.Skip(7), dealBreak => dealBreak.OpenedWindows.Contains($"{window}"));
+        Assert.Contains(breaks.Skip(7), static dealBreak => dealBreak.OpenedWindows.Contains($"{GameViewConfigEnum.PlayerLevelRewardUI}"));
     }
 
     [Fact]

@@ -10,7 +10,8 @@ partial class GameViewController
         var week = GetGameCtrl().WeeklyChallengeCtrl;
         data.OnChallengeClicked = ShowWeeklyChallengeUI;
         data.IsDailyChallengeUnlocked = GetGameCtrl().DailyChallengeCtrl.IsDailyChallengeUnlocked;
-        data.doesCalendarTabNeedRedPoint = () => week.IsRedPointUnlocked() && week.HasGift && (!week.IsOver || week.HasUnseenResult);
+        data.doesCalendarTabNeedRedPoint = () => week.IsRedPointUnlocked() && !week.IsOver
+            && (week.CanClaimSmallReward() || week.CanClaimFinalFishReward());
         data.Pages[NavigationBtnType.Calendar] = () => week.IsUnlocked() ? (GameViewConfigEnum.WeeklyChallengeUI, GetWeeklyChallengeUIData(false)) : null;
         data.GetCalendarProgress = () => week.IsUnlocked() ? (week.GetCurDayIndexInWeek(), week.GetTodayFinishedLevelCountForView()) : null;
     }

@@ -1,7 +1,6 @@
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Events;
-using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
 
@@ -18,22 +17,12 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.WeeklyChallengeUI, GetWeeklyChallengeUIData(isFirstEnterToday));
     }
 
-    /// <summary>Opens the weekly challenge if it has a new medal to show, or rewards of a week that is over. Returns whether it did.</summary>
-    bool AnnounceWeeklyChallenge(HomeUI home)
-    {
-        var week = GetGameCtrl().WeeklyChallengeCtrl;
-        if (!week.GetLevelPassCacheData().IsAvailable() && !week.HasUnseenResult) return false;
-        ShowWeeklyChallengeUI();
-        return true;
-    }
-
     WeeklyChallengeUIData GetWeeklyChallengeUIData(bool isFirstEnterToday) => new()
     {
         weeklyChallengeCtrl = GetGameCtrl().WeeklyChallengeCtrl,
         isFirstEnterToday = isFirstEnterToday,
         playRvAction = UnlockMissedDay,
         showWeeklyChallengeDetailUI = ShowWeeklyChallengeDetailsUI,
-        playAction = PlayWeeklyDeal,
         showClaimUI = ClaimWeeklyCoins,
         claimFishAction = ClaimWeeklyFish,
     };

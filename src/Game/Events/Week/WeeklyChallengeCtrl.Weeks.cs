@@ -11,7 +11,7 @@ partial class WeeklyChallengeCtrl
     {
         // A flight across time zones moves the start of the week by a day at most.
         var isClockBack = WeekStartTimestamp > TimeUtil.GetLocalDtSec() + TimeUtil.INTERVAL_DAY;
-        if (!isClockBack && !IsOver || HasUnseenResult) return;
+        if (!isClockBack && !IsOver) return;
         ClearLevelPassCacheData();
         if (saveData.leftWeek is { } left && left.monday == GetCurrentMondayTimestamp())
         {
@@ -36,7 +36,7 @@ partial class WeeklyChallengeCtrl
     WeeklyChallengeWeek CreateWeekBackup() => new()
     {
         monday = WeekStartTimestamp, dayProgress = saveData.dayProgressInWeek, rewardCycleIndex = saveData.rewardCycleIndex,
-        hasClaimSmallReward = saveData.hasClaimSmallReward, hasClaimFinalReward = saveData.hasClaimFinalReward, hasUnseenWins = saveData.hasUnseenWins,
+        hasClaimSmallReward = saveData.hasClaimSmallReward, hasClaimFinalReward = saveData.hasClaimFinalReward,
     };
 
     void RestoreWeek(WeeklyChallengeWeek week)
@@ -45,7 +45,6 @@ partial class WeeklyChallengeCtrl
         saveData.rewardCycleIndex = week.rewardCycleIndex;
         saveData.hasClaimSmallReward = week.hasClaimSmallReward;
         saveData.hasClaimFinalReward = week.hasClaimFinalReward;
-        saveData.hasUnseenWins = week.hasUnseenWins;
     }
 
     void MoveToCurrentWeek()

@@ -39,26 +39,6 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     /// </summary>
     public bool IsOver => saveData.activityCycleId < CalculateActivityCycleId();
 
-    /// <summary>
-    /// Whether the week is over but has a medal or reward that the player has not seen or claimed.
-    /// Such a week stays until it has been opened once more.
-    /// </summary>
-    public bool HasUnseenResult => IsOver && saveData.hasUnseenWins && (saveData.levelPassDataInCache.IsAvailable() || HasGift);
-
-    /// <summary>Whether a reward can be claimed. A won deal whose medal has not been shown yet counts, too.</summary>
-    public bool HasGift => !saveData.hasClaimSmallReward && TotalSolvedDayCount >= SmallRewardCost || IsFishClaimable;
-
-    bool IsFishClaimable => !saveData.hasClaimFinalReward && TotalSolvedDayCount >= FinalRewardCost;
-
-    int TotalSolvedDayCount
-    {
-        get
-        {
-            var (days, waiting) = (GetFinishedDayCountInWeek(), saveData.levelPassDataInCache);
-            return waiting.IsAvailable() && GetDayData(waiting.dayIndex)?.finishedLevelCount == LevelsPerDay - 1 ? days + 1 : days;
-        }
-    }
-
     static List<int> Fish => FeatureConfigMgr.GetValueListByKey<int>(WeeklyChallenge_FinalRewardFishIds);
 
     public override void Init(GameCtrl gameController)
@@ -70,6 +50,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     /// <summary>Called when the game has loaded. The very first call starts the first week.</summary>
     public void OnLoadingBarFinished()
     {
+        ClearLevelPassCacheData();
         if (saveData.installUtcTime <= 0)
         {
             saveData.installUtcTime = TimeUtil.GetUtcDtSec();
@@ -88,8 +69,6 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     public void EnterWeeklyChallenge()
     {
         UpdateWeek();
-        // Stays set while the fish can be claimed, so that the week is shown once more after its end. Coins are paid without a tap.
-        if (IsOver || !IsFishClaimable) saveData.hasUnseenWins = false;
         saveData.lasterEnterWeeklyChallengeTime = TimeUtil.GetLocalDtSec();
     }
 
@@ -102,7 +81,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         saveData.activityCycleId = CalculateActivityCycleId();
         saveData.rewardCycleIndex = (saveData.rewardCycleIndex + 1) % Fish.Count;
         saveData.dayProgressInWeek = [.. Enumerable.Range(0, DaysInWeek).Select(static day => new WeeklyChallengeDayData { dayIndexInWeek = day })];
-        saveData.hasClaimSmallReward = saveData.hasClaimFinalReward = saveData.hasUnseenWins = false;
+        saveData.hasClaimSmallReward = saveData.hasClaimFinalReward = false;
     }
 
     public WeeklyChallengeDayData? GetDayData(int dayIndex)
@@ -158,11 +137,10 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         saveData.enteredSeedsOfToday.Add(GetLevelSeed(level.dayIndex, level.levelIndex));
     }
 
-    /// <summary>Called when a deal is won. It is added to its day later, when its medal is shown or the next deal starts.</summary>
+    /// <summary>Called when a deal is won. It is added to its day when its medal is shown, or when the next deal or the game starts.</summary>
     public void OnLevelPass(WeeklyChallengeDayLevelData level)
     {
         saveData.levelPassDataInCache = level;
-        saveData.hasUnseenWins = true;
         saveData.finishedLevelCount++;
     }
 

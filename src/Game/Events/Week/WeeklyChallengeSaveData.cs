@@ -21,9 +21,6 @@ public sealed class WeeklyChallengeSaveData
     /// <summary>A won deal whose medal the player has not seen yet.</summary>
     public WeeklyChallengeDayLevelData levelPassDataInCache = new();
 
-    /// <summary>Whether the player has won deals since last opening the weekly challenge, or left the fish of the week unclaimed.</summary>
-    public bool hasUnseenWins;
-
     public List<int> enteredSeedsOfToday = [];
 
     /// <summary>Number of the current week, from 1.</summary>
@@ -50,7 +47,7 @@ public sealed class WeeklyChallengeWeek
     /// <summary>Empty if the progress of this week was moved to the current one.</summary>
     public List<WeeklyChallengeDayData> dayProgress = [];
     public int rewardCycleIndex;
-    public bool hasClaimSmallReward, hasClaimFinalReward, hasUnseenWins;
+    public bool hasClaimSmallReward, hasClaimFinalReward;
 }
 
 /// <summary>A day of the week and how many of its three deals are solved. They are always played in order.</summary>
