@@ -313,6 +313,8 @@ public class EventWindowTests
         GameViewController.Instance.ShowCollectMissionDesUI();
         play.Step(2);
         play.SetClock("2026-12-25 03:59:59.5");
+        play.Step(1);
+        play.Key(Key.Escape);
         play.StepUntil(() => hunt.GetSaveData(forView: false).missionId != ended);
         play.Step(3);
         Assert.NotNull(play.TryFind("HomeUI/Mission"));

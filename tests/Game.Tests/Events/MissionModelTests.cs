@@ -22,7 +22,7 @@ public class MissionModelTests
     }
 
     [Fact]
-    public void Found_items_open_every_chest_that_they_fill_and_the_rest_counts_for_the_next_chest()
+    public void Found_items_open_one_chest_a_deal_and_the_rest_counts_for_the_next_chest()
     {
         using var play = Begin(wins: 3);
         Assert.True(CollectMission.TryStartMission());
@@ -36,10 +36,12 @@ public class MissionModelTests
         Assert.Equal((2, first + second, first),
             (CollectMission.GetUnClaimItemCount(false, forView: true), CollectMission.GetItemCountOfCache(forView: true),
                 CollectMission.GetCurrentTargetCollectCount(forView: true)));
-        Assert.Equal((2, 2, true), (CollectMission.GetFinishedSegmentCount(forView: false), CollectMission.GetUnClaimItemCount(true, forView: false),
-            CollectMission.HasRewardToShow()));
+        Assert.Equal((1, second + 2, true), (CollectMission.GetFinishedSegmentCount(forView: false),
+            CollectMission.GetUnClaimItemCount(true, forView: false), CollectMission.HasRewardToShow()));
         Assert.Equal((ItemConst.GoldID, 80),
             (CollectMission.GetCurrentTargetReward(forView: true)[0].ID, CollectMission.GetCurrentTargetReward(forView: true)[0].Count));
+        Win(0);
+        Assert.Equal((2, 2), (CollectMission.GetFinishedSegmentCount(forView: false), CollectMission.GetUnClaimItemCount(true, forView: false)));
         Assert.Equal(80 + 100, Logic.News.TakePrizes().Find(static prize => prize.ID == ItemConst.GoldID)!.Count);
     }
 

@@ -390,7 +390,7 @@ public sealed class HomeScreenTests : IDisposable
         for (var i = 0; i < 2; i++) home.AddPlayerInterruption();
         play.StepUntil(() => home.IsOneByOneProcessed && !play.World.Input.IsLocked, timeout: 20);
         Assert.True(Logic.News.HasUnshownPrizes);
-        play.Tap("Mission/Reward");
+        play.Tap("HomeUI/Mission");
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal,
             CurrentButtonLockState: false }, timeout: 10);
         play.Tap("ClaimUI/Claim");

@@ -87,7 +87,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     public bool CanClaimCurrentReward(bool includeCache, bool forView) =>
         GetCurrentTargetCollectCount(forView) is > 0 and var target && GetUnClaimItemCount(includeCache, forView) >= target;
 
-    /// <summary>Whether the home screen has yet to show the rewards of the last deal. Until then, the mission bar shows the first of them.</summary>
+    /// <summary>Whether the home screen has yet to show the rewards of the last deal. Until then, the mission bar shows them.</summary>
     public bool HasRewardToShow() => rewardsForView != null;
 
     /// <summary>Picks a random number of items for the cards of a new deal.</summary>
@@ -117,12 +117,12 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         itemCountInLevelCache = 0;
     }
 
-    /// <summary>Pays all rewards that have been reached, which may be several after a video. Call <see cref="AddProgress"/> first.</summary>
+    /// <summary>Pays the next reward if enough items are collected. Call <see cref="AddProgress"/> first.</summary>
     public void OnLevelPass()
     {
         if (saveData.missionId > 0) saveDataInViewForAni = saveData.Clone();
         CleanCollectMissionCache(forView: false);
-        ClaimReachedRewards();
+        ClaimCurrentRewards();
     }
 
     /// <summary>Does nothing: the items of a won deal have already been counted when this is called.</summary>
@@ -191,7 +191,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     public void CleanCollectMissionCacheOnInit()
     {
         CleanCollectMissionCache(forView: false);
-        ClaimReachedRewards();
+        ClaimCurrentRewards();
         if (saveData.hasFinishedAllSegment) StartNewCollectMission(EnterNewCollectMissionType.FinishAllSegment);
         OnCollectMissionAniFinishedInHome();
     }
@@ -218,30 +218,26 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         return true;
     }
 
-    void ClaimReachedRewards()
+    /// <summary>
+    /// Pays the current segment's rewards and moves on to the next, if enough items are collected. Items left over count for the next
+    /// segment, but pay it only after another deal or start.
+    /// </summary>
+    void ClaimCurrentRewards()
     {
-        while (ClaimCurrentRewards())
-        {
-        }
-    }
-
-    /// <summary>Pays the current segment's rewards and moves on to the next. Returns false if too few items are collected.</summary>
-    bool ClaimCurrentRewards()
-    {
-        if (!CanClaimCurrentReward(includeCache: false, forView: false)) return false;
+        if (!CanClaimCurrentReward(includeCache: false, forView: false)) return;
         var rewards = GetCurrentTargetReward(forView: false);
         var target = GetCurrentTargetCollectCount(forView: false);
         if (rewards.Count == 0)
         {
             Debugger.LogDError("The goal has no rewards; it stays open.");
-            return false;
+            return;
         }
         foreach (var reward in rewards)
         {
             gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.collect_mission, isAddTemp: false);
             gameCtrl.News.AddPrize(reward.ID, reward.Count, "CollectMission_title");
         }
-        rewardsForView ??= rewards;
+        rewardsForView = rewards;
         GameLogController.EndCollectMissionSegment(saveData.missionId, saveData.segmentIndex);
         saveData.unClaimedCount -= target;
         saveData.finishedSegmentCount++;
@@ -251,7 +247,6 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         saveData.segmentIndex = next;
         if (saveData.finishedSegmentCount <= rewardClaimSteps.Length)
             GameLogController.LogNewbieStep(rewardClaimSteps[saveData.finishedSegmentCount - 1]);
-        return true;
     }
 
     /// <summary>

@@ -24,14 +24,15 @@ public sealed partial class CollectMissionItem : Component
         this.missions = missions;
         clickBtn.Init(open);
         clickBtn.SetButtonState(open != null);
-        showTipItemBtn.Init(() => OnTouchReward(open));
+        showTipItemBtn.Init(ShowRewardTip);
     }
 
     /// <summary>Shows the mission as the player saw it last.</summary>
-    public void Refresh()
+    /// <param name="showsSurplus">Whether to count items that are left over for the next reward.</param>
+    public void Refresh(bool showsSurplus = false)
     {
         missionTypeIcon.PictureName = IconName;
-        ShowCollectedCount(missions.GetUnClaimItemCount(includeCache: false, forView: true), withAnim: false);
+        ShowCollectedCount(withAnim: false, showsSurplus);
         ShowReward();
     }
 
@@ -51,7 +52,7 @@ public sealed partial class CollectMissionItem : Component
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_CollectHearts);
         missionTypeIcon.Node.Swell();
         missions.CleanCollectMissionCache(forView: true);
-        ShowCollectedCount(missions.GetUnClaimItemCount(includeCache: false, forView: true), withAnim: true);
+        ShowCollectedCount(withAnim: true);
         yield return Wait.Seconds(BarFillTime + PauseAfterFill);
     }
 
@@ -92,10 +93,10 @@ public sealed partial class CollectMissionItem : Component
 
     static float Pause(SolitaireArtConfigEnum key) => SolitaireArtConfigMgr.GetValueByKey<float>(key);
 
-    void ShowCollectedCount(int count, bool withAnim)
+    void ShowCollectedCount(bool withAnim, bool showsSurplus = false)
     {
-        var target = missions.GetCurrentTargetCollectCount(forView: true);
-        count = Math.Min(count, target);
+        var (count, target) = (missions.GetUnClaimItemCount(includeCache: false, forView: true), missions.GetCurrentTargetCollectCount(forView: true));
+        if (!showsSurplus) count = Math.Min(count, target);
         progressBar.SetAnimTime(BarFillTime);
         progressBar.UpdateProgress(target == 0 ? 0 : (float)count / target, withAnim);
         progressBar.UpdateDisplayContent(string.Create(CultureInfo.InvariantCulture, $"{count}/{target}"));
@@ -123,14 +124,10 @@ public sealed partial class CollectMissionItem : Component
         diamondRewardText.SetText(only.Count);
     }
 
-    /// <summary>
-    /// Shows the contents of a chest that can't be opened yet. Taps on a single reward, or on a chest that can be opened, work like taps on the bar.
-    /// </summary>
-    void OnTouchReward(Action? open)
+    /// <summary>Shows the contents of a chest. A single reward needs no tip.</summary>
+    void ShowRewardTip()
     {
-        var canBeOpened = open != null && missions.HasRewardToShow();
-        if (!canBeOpened && missions.GetCurrentTargetReward(forView: true) is { Count: > 1 } rewards)
+        if (missions.GetCurrentTargetReward(forView: true) is { Count: > 1 } rewards)
             GlobalRewardsTip.Instance?.ShowRewards(showTipItemBtn.Node.WorldPosition, rewards, null, float.NegativeInfinity);
-        else open?.Invoke();
     }
 }
