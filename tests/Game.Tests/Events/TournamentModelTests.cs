@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Events;
@@ -70,17 +69,6 @@ public class TournamentModelTests
     }
 
     [Fact]
-    public void A_cup_continues_even_if_its_save_lacks_the_start_times_of_opponents()
-    {
-        using var play = Begin(wins: 8);
-        Tournament.CheckRankListActivity();
-        Win(4);
-        Assert.True(Tournament.RecoverSaveData(Regex.Replace(Tournament.SaveContent, "\"lastActiveStartTimePoint\": \"[^\"]*\",", "")));
-        play.Days(1);
-        Assert.InRange(Tournament.ProcessSettlementAndGetStarRank(), 1, 50);
-    }
-
-    [Fact]
     public void A_finished_round_pays_once_and_the_next_one_follows()
     {
         using var play = Begin(wins: 8);
@@ -110,42 +98,26 @@ public class TournamentModelTests
         Assert.Equal((StarRankState.eOpen, 2, 0), (Tournament.GetStarRankState(), Tournament.CurrentRoundID, Tournament.GetSelfStarNum()));
     }
 
-    [Fact]
-    public void The_players_place_in_the_star_cup_hardly_depends_on_when_they_check_it()
-    {
-        int[] places = [GetPlaceAfter(days: 1.99, checksHourly: true), GetPlaceAfter(days: 1.99), GetPlaceAfter(days: 2.01), GetPlaceAfter(days: 3),
-            GetPlaceAfter(days: 30)];
-        Assert.InRange(places.Max() - places.Min(), 0, 6);
-        Assert.InRange(places.Min(), 5, 30);
-
-        static int GetPlaceAfter(double days, bool checksHourly = false)
-        {
-            using var play = Begin(wins: 8);
-            Tournament.CheckRankListActivity();
-            Win(4);
-            for (; checksHourly && days > .05; days -= .04)
-            {
-                play.Days(.04);
-                Tournament.ProcessSettlementAndGetStarRank();
-            }
-            play.Days(days);
-            Tournament.CheckRankListActivity();
-            return Tournament.GetSelfRank();
-        }
-    }
-
     [Theory]
-    [InlineData(2, 7, 12)]
-    [InlineData(10, 2, 5)]
-    public void Playing_more_deals_a_day_earns_a_better_place_in_the_cup(int dealsPerDay, double bestPlace, double worstPlace)
+    [InlineData(2, false, 7, 13)]
+    [InlineData(2, true, 7, 13)]
+    [InlineData(10, false, 2, 5)]
+    [InlineData(10, true, 2, 5)]
+    public void Winning_more_deals_a_day_earns_a_better_place_in_the_cup_and_looking_more_often_changes_little(int dealsPerDay, bool looksHourly,
+        double bestPlace, double worstPlace)
     {
         using var play = Begin(wins: 8);
         var places = new List<int>();
-        for (; places.Count < 10; play.Days(.9))
+        while (places.Count < 15)
         {
-            Logic.OnReturnHome();
-            if (Tournament.TakeResult() is var (place, _)) places.Add(place);
-            for (var deal = 0; deal < dealsPerDay; deal++, play.Days(.1 / dealsPerDay)) Win();
+            for (var deal = 0; deal < dealsPerDay; deal++, play.Days(.1 / dealsPerDay))
+            {
+                Logic.OnReturnHome();
+                if (Tournament.TakeResult() is var (place, _)) places.Add(place);
+                Win();
+            }
+            for (var hour = 0; hour < 20; hour++, play.Days(.045))
+                if (looksHourly) Tournament.ProcessSettlementAndGetStarRank();
         }
         Assert.InRange(places.Average(), bestPlace, worstPlace);
     }

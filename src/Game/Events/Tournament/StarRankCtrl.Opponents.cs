@@ -24,13 +24,12 @@ partial class StarRankCtrl
     {
         var rows = ConfigManager.GetStarRankAIConfigData();
         var names = NameLibraryMgr.GetNoRepeatNames(rows.Count);
-        var faces = new Dictionary<int, Queue<PlayerHeadImgConfig>>();
         return [.. rows.Zip(names, (row, name) => new AIData
         {
             id = row.ID,
             config = new()
             {
-                id = row.ID, userName = name.Name, headIconId = PickPortrait(name.Gender),
+                id = row.ID, userName = name.Name, headIconId = HeadLibraryMgr.GetFilteredHeadConfig(1, name.Gender, allowRepeat: true)[0].ID,
                 onePlayGainStarNum = gameCtrl.GetValueByKey<int>(StarRank_OnePlay_StarNum), onePlayTakeSeconds = PickPlayTime(row.WinTimeRange),
             },
         })];
@@ -40,17 +39,6 @@ partial class StarRankCtrl
         {
             var (least, most) = playTimeRange is [var from, var to, ..] ? (from, to) : (150, 360);
             return Random.Next(least, most + 1);
-        }
-
-        // A portrait repeats only when all others of its gender are taken.
-        int PickPortrait(int gender)
-        {
-            if (!faces.TryGetValue(gender, out var left) || left.Count == 0)
-            {
-                left = new(HeadLibraryMgr.GetFilteredHeadConfig(0, gender, allowRepeat: false));
-                faces[gender] = left;
-            }
-            return left.Dequeue().ID;
         }
     }
 
@@ -88,36 +76,21 @@ partial class StarRankCtrl
     int GetLongestOpponentPlayTime() =>
         saveData.allAIRankedList.Count == 0 ? 0 : saveData.allAIRankedList.Max(static opponent => opponent.expectiveActiveTime);
 
-    /// <summary>Computes what the opponents have won until now, or until the end of the round if that has passed.</summary>
+    /// <summary>Computes what the opponents have won until now. Once all have stopped playing, others may begin.</summary>
     void CheckProcessSettlement()
     {
-        if (GetStarRankState() != StarRankState.eOpen)
-        {
-            ProcessSettlementBeforeEndActivity();
-            return;
-        }
+        if (GetStarRankState() != StarRankState.eOpen) return;
         var now = Now;
-        SimulateOpponents(now);
-        if ((now - saveData.lastActiveStartTimePoint).TotalSeconds < GetLongestOpponentPlayTime()) TryProcessSettlementWhenAlone(now);
-    }
-
-    /// <summary>Computes the results of the opponents up to a time, however long ago the last update was.</summary>
-    void SimulateOpponents(DateTime until)
-    {
         saveData.currentSetlementTimes++;
-        saveData.lastSettlementTimePoint = until;
-        // Without a saved start time, the opponents would have played since the year 1.
-        if (saveData.lastActiveStartTimePoint < saveData.activityStartTimePoint) saveData.lastActiveStartTimePoint = saveData.activityStartTimePoint;
-        while (true)
+        saveData.lastSettlementTimePoint = now;
+        ProcessSettlement(now, GetActiveAIs());
+        var seconds = (now - saveData.lastActiveStartTimePoint).TotalSeconds;
+        if (seconds < GetLongestOpponentPlayTime()) TryProcessSettlementWhenAlone(now);
+        else if (seconds >= gameCtrl.GetValueByKey<int>(StarRank_UpdateActivitAI_CD))
         {
-            var seconds = Math.Max(gameCtrl.GetValueByKey<int>(StarRank_UpdateActivitAI_CD), GetLongestOpponentPlayTime());
-            var next = saveData.lastActiveStartTimePoint.AddSeconds(Math.Max(1, seconds));
-            var time = next < until ? next : until;
-            ProcessSettlement(time, GetActiveAIs());
-            if (time == until) return;
-            UpdateActiveAIs(next);
+            UpdateActiveAIs(now);
             // Resets currentActiveStarNum to 0 for the opponents who begin to play now.
-            ProcessSettlement(next, GetActiveAIs());
+            ProcessSettlement(now, GetActiveAIs());
         }
     }
 
@@ -140,10 +113,19 @@ partial class StarRankCtrl
         Debugger.LogD($"Nobody but the player has stars: {lucky.Length} opponents got the time for one more deal.");
     }
 
-    /// <summary>Computes the results up to the end of the round, so that a player who comes back later finds the final ranking.</summary>
+    /// <summary>
+    /// Called after the end of a round. If it was the player's first, and nobody has begun to play since its start, some opponents
+    /// play now: once for each day without the player.
+    /// </summary>
     void ProcessSettlementBeforeEndActivity()
     {
-        if (saveData.lastSettlementTimePoint < saveData.activityEndTimePoint) SimulateOpponents(saveData.activityEndTimePoint);
+        if (saveData.currentChooseActiveTimes != 1) return;
+        var now = Now;
+        for (var days = (now - saveData.lastSettlementTimePoint).Days; days > 0; days--)
+        {
+            UpdateActiveAIs(now);
+            ProcessSettlement(now.AddSeconds(GetLongestOpponentPlayTime()), GetActiveAIs());
+        }
     }
 
     /// <summary>

@@ -62,7 +62,11 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     public void CheckRankListActivity()
     {
         CorrectFutureTimes();
-        if (IsActivityStarted() && !IsCurrentActivityAllDone()) CheckProcessSettlement();
+        if (IsActivityStarted() && !IsCurrentActivityAllDone())
+        {
+            CheckProcessSettlement();
+            if (CurrentActivityEnd()) ProcessSettlementBeforeEndActivity();
+        }
         else if (CanStartNewActivity())
         {
             if (CurrentActivityEnd() && saveData.selfStarNum <= 0) GameLogController.LogStarRankEnd();
