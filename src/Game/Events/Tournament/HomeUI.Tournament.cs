@@ -18,7 +18,7 @@ partial class HomeUI
 
     StarRankCtrl Tournament => Data.gameCtrl.StarRankCtrl;
 
-    /// <summary>Animates a better place on the button: the badge grows, changes its number and shrinks again.</summary>
+    /// <summary>Animates a better place on the button: the badge grows and shrinks again, then changes its number.</summary>
     public void PlayStarRankUpRankAnim() => Run(ShowRankUp(), "a better place in the tournament");
 
     EventButtonWithRedPointController AddTournamentButton()
@@ -75,9 +75,9 @@ partial class HomeUI
             var badge = rank.Node.Parent!;
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarRank_up);
             yield return Wait.For(badge.ScaleTo(1.5f, .8f).Ease(Ease.OutCubic));
+            yield return Wait.For(badge.ScaleTo(1, .2f).Ease(Ease.InCubic));
             Tournament.CleanEntryPointOldState();
             ShowRank();
-            yield return Wait.For(badge.ScaleTo(1, .2f).Ease(Ease.InCubic));
         }
         ContinueWithOneByOne();
     }

@@ -45,8 +45,6 @@ partial class RankListUI
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarRank_down);
         }
         flying.Show(ownRankData, ownRankData);
-        ShowRank(ownRankData.rank);
-        starNum.Node.Swell();
         flying.Node.ScaleTo(1, changeRankScaleNormalTime);
         // The rows of the overtaken players move down by one.
         for (var i = to; i < from; i++)
@@ -60,7 +58,8 @@ partial class RankListUI
     IEnumerator<Wait> ScrollToRow(int index)
     {
         var hasArrived = false;
-        scroller.ScrollToRow(index, .2f, 0, changeRankSlideTime, Ease.InOutCubic, () => hasArrived = true);
+        var isPartlyVisible = scroller.GetRow(index) != null;
+        scroller.ScrollToRow(index, .2f, 0, isPartlyVisible ? changeRankSlideTime / 2 : changeRankSlideTime, Ease.InOutCubic, () => hasArrived = true);
         yield return Wait.Until(() => hasArrived, 2 * changeRankSlideTime);
     }
 }
