@@ -24,12 +24,12 @@ public class DailyGiftTests
     public void A_player_who_misses_days_still_gets_every_gift_and_the_first_round_comes_only_once()
     {
         using var play = Begin(wins: 2);
-        Assert.Equal((true, true), (DailyGifts.IsFirstDailyReward, DailyGifts.CanShowDailyRewardBtn));
+        Assert.Equal((true, false), (DailyGifts.IsFirstDailyReward, DailyGifts.CanShowDailyRewardBtn));
         foreach (var day in new[] { 1, 2, 3 })
         {
             Assert.True(DailyGifts.DailyRewardIsToday(day));
             DailyGifts.ClaimToday(byRvAds: false);
-            Assert.False(DailyGifts.CanShowDailyReward);
+            Assert.Equal((false, true), (DailyGifts.CanShowDailyReward, DailyGifts.CanShowDailyRewardBtn));
             if (day < 3) RestartAfter(play, 1);
         }
         RestartAfter(play, 3);

@@ -33,10 +33,11 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     public bool CanShowDailyReward => FeatureUnlocked && Today >= saveData.currentRoundStartDate.Date && Now >= saveData.lastActiveDate
         && todayConfig != null && TodayClaimState == DailyRewardClaimProgress.Init;
 
-    /// <summary>Whether the home screen has a button for the gifts. When the last gift of a round is claimed, the button is gone until the next day.</summary>
+    /// <summary>Whether the home screen has a button for the gifts: from the moment a round's first gift is claimed until its last one is.</summary>
     public bool CanShowDailyRewardBtn => FeatureUnlocked && todayConfig?.Days switch
     {
         null => false,
+        1 => saveData.claimProgress != DailyRewardClaimProgress.Init,
         DaysInRound => saveData.claimProgress == DailyRewardClaimProgress.Init,
         _ => true,
     };
