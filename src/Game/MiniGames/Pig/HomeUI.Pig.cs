@@ -38,7 +38,6 @@ partial class HomeUI
         miniGamePigBtn.Node.Active = pig.CheckInActivity(activeRequired: false);
         if (!miniGamePigBtn.Node.Active) return;
         CountDown(miniGamePigBtn, pig.GetActivityFinishLocalTime());
-        miniGamePigBtn.ShowRedPoint(pig.isFull(), null);
         if (PigAnimator.IsEndless != pig.isFull()) PigAnimator.Play(pig.isFull() ? "full" : "");
     }
 
