@@ -13,6 +13,9 @@ partial class PlayerPropertyCtrl
     List<CardBackSourceConfig> allCardBackConfigs = [];
     List<CardDeckConfig> allCardDeckConfigs = [];
 
+    /// <summary>Index of the next win animation among the selected ones. It isn't saved, so each start of the game begins with the first.</summary>
+    int nextCardAni;
+
     public int GetCurBackgroundId() => saveData.curChooseBackground;
 
     public BackgroundData GetCurBackgroundData() => GetBackgroundDataById(GetCurBackgroundId());
@@ -100,11 +103,10 @@ partial class PlayerPropertyCtrl
 
     public List<int> GetAllChooseAnis() => saveData.allChooseCardAni;
 
-    /// <summary>Selects a win animation. It is shown after the next win.</summary>
+    /// <summary>Selects a win animation. The selected ones take turns after won deals.</summary>
     public void UseCardAni(int winAniId)
     {
         AddIfMissing(saveData.allChooseCardAni, winAniId);
-        saveData.nextCardAni = saveData.allChooseCardAni.IndexOf(winAniId);
     }
 
     public void CancelCardAni(int winAniId)
@@ -116,16 +118,15 @@ partial class PlayerPropertyCtrl
     public int GetWinAniIdForGame()
     {
         var chosen = GetAllChooseAnis();
-        var next = saveData.nextCardAni;
-        if (chosen.Count == 0) return 0;
-        return next >= 0 && next < chosen.Count ? chosen[next] : chosen[0];
+        if (nextCardAni >= chosen.Count) nextCardAni = 0;
+        return chosen.Count == 0 ? 0 : chosen[nextCardAni];
     }
 
     /// <summary>Selects the animation for the next win.</summary>
     public void UseWinAniIdForGame()
     {
-        saveData.nextCardAni++;
-        if (saveData.nextCardAni >= GetAllChooseAnis().Count) saveData.nextCardAni = 0;
+        nextCardAni++;
+        if (nextCardAni >= GetAllChooseAnis().Count) nextCardAni = 0;
     }
 
     void AddBackground(int id, bool isAddTemp)

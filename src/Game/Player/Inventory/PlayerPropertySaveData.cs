@@ -26,9 +26,6 @@ public sealed class PlayerPropertySaveData
     /// <summary>Win animations that take turns after won deals.</summary>
     public List<int> allChooseCardAni = [];
 
-    /// <summary>Index of the next win animation in <see cref="allChooseCardAni"/>.</summary>
-    public int nextCardAni;
-
     public List<int> ownBackgrounds = [];
     public int curChooseBackground;
     public List<int> tempBackgrounds = [];
