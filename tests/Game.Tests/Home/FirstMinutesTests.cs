@@ -17,23 +17,6 @@ public class FirstMinutesTests
     static GuideEventType CurrentLesson => GuideCtrl.Instance.CurrentEventType;
 
     [Fact]
-    public void The_rules_stay_open_for_players_who_tap_while_the_game_loads()
-    {
-        using var play = Start();
-        play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is HelpContentUI { ViewLifeState: ViewLifeState.Normal });
-        var start = play.Find("HelpContentUI/Bottom/Button").WorldPosition;
-        for (var i = 0; i < 3; i++)
-        {
-            play.Tap(start.X, start.Y);
-            play.Step(.2);
-        }
-        Assert.IsType<HelpContentUI>(KvUIMgr.Instance!.GetTopShowView());
-        play.Step(.5);
-        play.Tap(start.X, start.Y);
-        play.StepUntil(play.IsDealReady);
-    }
-
-    [Fact]
     public void A_new_player_is_led_from_the_first_win_to_the_first_fish_and_back_to_the_cards()
     {
         using var play = Start();

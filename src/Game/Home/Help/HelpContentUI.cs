@@ -23,15 +23,6 @@ public sealed record HelpContentUIData(HelpContentType infoType, ShowHelpContent
 /// <summary>Explains the rules, with one picture per page.</summary>
 public sealed partial class HelpContentUI : UIWindowBase<HelpContentUIData>
 {
-    const float TapLockTime = .8f;
-
-    public override void AfterOpen()
-    {
-        base.AfterOpen();
-        // Before the first deal the window opens by itself, and many players tap while the game loads.
-        if (Data.showType == ShowHelpContentType.InToutorialLevel) LockButtonsFor(TapLockTime);
-    }
-
     public override void BeforeClose()
     {
         base.BeforeClose();
