@@ -54,12 +54,8 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     public void SetNickNameAndIcon(string nickName, int pictureId)
     {
         saveData.PlayerProfilePictureId = pictureId;
-        // An unchanged default name keeps following the language.
-        if (nickName != GetPlayerDisplayNickName())
-        {
-            saveData.PlayerNickname = GetNickNameBase64(nickName);
-            saveData.hasEditNickName = true;
-        }
+        saveData.PlayerNickname = GetNickNameBase64(nickName);
+        saveData.hasEditNickName = true;
     }
 
     /// <summary>Returns the name that the player chose, or a default name such as "Player1234" in their language.</summary>
