@@ -72,7 +72,7 @@ public static class MenuPreviews
             new HighScoreUIData(static isDraw1 => isDraw1 ? GetHighScores() : [])),
         ["PersonalCenterUI"] = PreviewStage.CreatePreview(GameViewConfigEnum.PersonalCenterUI, static () => new PersonalUIData
         {
-            getNickName = static () => "Marina", getHeadID = static () => 31001, getUserLevel = static () => 27, onClickHeadIcon = DoNothing,
+            getNickName = static () => "Marina", getHeadID = static () => 31001, getUserLevel = static () => 27,
             getGamePlayedTimes = static isDraw1 => isDraw1 ? 380 : 32, getGameWinTimes = static isDraw1 => isDraw1 ? 329 : 9,
             getGameFailTimes = static isDraw1 => isDraw1 ? 51 : 23, getHighScore = static isDraw1 => isDraw1 ? 14820 : 9630,
             getBestTime = static isDraw1 => isDraw1 ? 161 : 245, getFewestSteps = static isDraw1 => isDraw1 ? 96 : 131,

@@ -313,14 +313,15 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void A_deal_that_was_left_counts_as_lost_in_the_profile()
+    public void The_profile_counts_a_deal_as_lost_only_if_it_was_given_up()
     {
         using var play = Start();
-        Assert.Equal("1 1 0", GetProfileText());
         Open(play, "Menu", "GamePauseUI");
         play.Tap("GamePauseUI/NewDeal");
         WaitForDeal(play);
-        Assert.Equal("2 1 1", GetProfileText());
+        Assert.Equal("3 1 0", GetProfileText());
+        Logic.OnLevelFailed(SolitaireMode.Main, isDraw3: false);
+        Assert.Equal("3 1 1", GetProfileText());
 
         string GetProfileText()
         {

@@ -5,12 +5,11 @@ namespace Coralby.Game.Home;
 public enum STATISTICS_TYPE { OVERVIEW, DRAW1, DRAW3 }
 
 /// <summary>The player's name, portrait and statistics. Functions with a flag take true for draw 1 and false for draw 3.</summary>
-public sealed record PersonalUIData
+public sealed partial record PersonalUIData
 {
     public required Func<string> getNickName { get; init; }
     public required Func<int> getHeadID { get; init; }
     public required Func<int> getUserLevel { get; init; }
-    public required Action onClickHeadIcon { get; init; }
     public required Func<bool, int> getGamePlayedTimes { get; init; }
     public required Func<bool, int> getGameWinTimes { get; init; }
     public required Func<bool, int> getGameFailTimes { get; init; }

@@ -119,8 +119,7 @@ partial class PlayerInfoCtrl
 
     public int GetGamePlayedTimes(bool isDraw1) => SumStatistics(isDraw1, static data => data.levelDealStartTotalTimes);
     public int GetGameWinTimes(bool isDraw1) => SumStatistics(isDraw1, static data => data.winTimes);
-    /// <summary>Returns how many deals were given up, left or restarted. The current deal counts, too, until it is won.</summary>
-    public int GetGameFailTimes(bool isDraw1) => Math.Max(0, GetGamePlayedTimes(isDraw1) - GetGameWinTimes(isDraw1));
+    public int GetGameFailTimes(bool isDraw1) => SumStatistics(isDraw1, static data => data.levelFailTimes);
 
     public List<HighScoreRankData> GetHighScoreRank(bool isDraw1) => isDraw1 ? saveData.HighScoreRankDraw1 : saveData.HighScoreRankDraw3;
     public int GetHighScore(bool isDraw1) => GetBestResults(!isDraw1, onlyToday: false).score;
