@@ -129,12 +129,12 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void Looking_at_the_last_gift_of_the_week_does_not_delay_the_window_of_a_new_level()
+    public void Looking_at_the_next_fish_does_not_delay_the_window_of_a_new_level()
     {
         GoHome(wins: 2, offersGift: true);
         Logic.PlayerInfoCtrl.AddExpOnLevelPass(Logic.PlayerInfoCtrl.GetExpCost(Logic.PlayerInfoCtrl.GetPlayerLevel() + 1));
         WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
-        play.Tap("DailyRewardUI/Day/Button");
+        play.Tap("DailyRewardUI/Next fish");
         WaitForWindow(GameViewConfigEnum.DailyRewardFishUI);
         play.Tap("DailyRewardFishUI/Button");
         play.Step(1);

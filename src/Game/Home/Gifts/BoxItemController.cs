@@ -22,8 +22,6 @@ public sealed partial class BoxItemController : Component
 
     public DailyRewardDayState state { get; private set; }
 
-    public void Init(Action onClick) => Node.Get<EventButtonController>()!.Init(onClick, withSound: false);
-
     public void SetData(DailyRewardConfig day, DailyRewardDayState state, bool isToday, bool hasNewFish)
     {
         (data, this.state) = (day, state);
@@ -38,6 +36,8 @@ public sealed partial class BoxItemController : Component
         finishAnimator.Active = isTaken;
         newSign.Active = hasNewFish && !isTaken;
         SetFish(day.FishID);
+        // Chests don't respond to touches.
+        Node.Get<Button>()!.Area.TakesTouch = day.FishID > 0;
         if (day.FishID > 0) boxGO.Node.Active = reward.Node.Active = false;
         else
         {
@@ -59,8 +59,6 @@ public sealed partial class BoxItemController : Component
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
         Node.Animator.Play("Open");
     }
-
-    public void Rattle() => boxGO.Node.Rattle();
 
     public void GradullayShowFinish()
     {

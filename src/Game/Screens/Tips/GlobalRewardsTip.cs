@@ -12,9 +12,10 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
     const float STAY_TIME = 2, EdgeMargin = 6;
 
     Vector2 target;
-    bool isShowInView;
     long openedInFrame;
     float showTime, stayTime, tipInBottomPos;
+
+    public bool isShowInView { get; private set; }
 
     public static GlobalRewardsTip? Instance => World.HasCurrent ? World.Current.FindService<GlobalRewardsTip>() : null;
 
