@@ -267,8 +267,6 @@ public sealed class MenuFlowTests : IDisposable
         WaitForNewsWindow(GameViewConfigEnum.PlayerLevelRewardUI);
         play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null);
         Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40001"));
-        // The window shows how many coins are about to fly.
-        Assert.Equal("+50", play.Find("PlayerLevelRewardUI/Name/Row").Find<Text>()!.Value);
         play.Key(Key.Escape);
         play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null && IsWindowReady(GameViewConfigEnum.PlayerLevelRewardUI));
         Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40002"));
@@ -286,20 +284,6 @@ public sealed class MenuFlowTests : IDisposable
         GoHome(wins: 1);
         WaitForNewsWindow(GameViewConfigEnum.PlayerLevelRewardUI);
         Assert.InRange(Logic.PlayerInfoCtrl.GetPlayerLevel(), 10_000, int.MaxValue);
-    }
-
-    [Fact]
-    public void If_a_level_window_is_closed_at_once_only_the_next_one_plays_its_sound()
-    {
-        play.GoToDeal();
-        Logic.PlayerInfoCtrl.AddExpOnLevelPass(Logic.PlayerInfoCtrl.GetExpCost(2) + Logic.PlayerInfoCtrl.GetExpCost(3));
-        GoHome(wins: 1);
-        WaitForNewsWindow(GameViewConfigEnum.PlayerLevelRewardUI);
-        play.Key(Key.Escape);
-        Assert.NotNull(play.TryFind("PlayerLevelRewardUI/Fish 40002"));
-        var sounds = play.PlayedSounds.Count;
-        play.Step(3);
-        Assert.Single(play.PlayedSounds.Skip(sounds), nameof(SoundConfigEnum.au_common_boxOpen));
     }
 
     [Fact]

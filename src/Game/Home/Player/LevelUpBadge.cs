@@ -5,20 +5,19 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-/// <summary>Celebrates a new level: its number in a large badge above the window, with a ribbon in front and rays behind.</summary>
+/// <summary>Celebrates a new level: its number in a large badge above the window, with rays behind.</summary>
 public sealed class LevelUpBadge : Component
 {
     const float Size = 264;
 
-    /// <summary>Vertical offset of the panel that makes room for the badge, and extra height of the panel for a button below its text.</summary>
-    const float PanelOffsetY = -104, AddedPanelHeight = 48;
+    /// <summary>Vertical offset of the panel that makes room for the badge.</summary>
+    const float PanelOffsetY = -104;
 
     static readonly AnimationClip popClip = new AnimationClip("Pop", .6f).Scale((0, 1), (.1f, .8f, Ease.OutQuad), (.3f, 1.3f, Ease.OutQuad),
         (.6f, 1, Ease.InOutSine));
 
     Node panel = null!, glow = null!, badge = null!;
     Text number = null!;
-    float height;
 
     internal static LevelUpBadge Build(Node window, Node panel)
     {
@@ -29,19 +28,18 @@ public sealed class LevelUpBadge : Component
         UiKit.MoveInAndOut(rays, UIAnimConfigEnum.BonusPopup_In, UIAnimConfigEnum.BonusPopup_Out);
 
         var top = panel.Top(0, "Level up");
-        var badge = top.Box(Size, Size, 0, 96, "Badge");
+        var badge = top.Box(Size, Size, 0, 122, "Badge");
         badge.Picture(PictureLibrary.GetOrAdd("level badge", HomeArt.LevelBadge(Size)));
         var number = badge.Title("", Size - 80, size: 112, colourBehind: Palette.Violet, y: 4);
         badge.Animator.Add(popClip).InitialClipName = "";
-        top.Ribbon("PlayerLevelReward_Title_LevelUp", 590, 118, y: -44);
-        return top.Attach(new LevelUpBadge { panel = panel, height = panel.Height, glow = rays, badge = badge, number = number });
+        return top.Attach(new LevelUpBadge { panel = panel, glow = rays, badge = badge, number = number });
     }
 
-    /// <summary>Shows the badge with the old level, or hides it along with its ribbon and rays.</summary>
+    /// <summary>Shows the badge with the old level, or hides it along with its rays.</summary>
     internal void Show(bool isShown, int level)
     {
         Node.Active = glow.Active = isShown;
-        (panel.Height, panel.Y) = isShown ? (height + AddedPanelHeight, PanelOffsetY - AddedPanelHeight / 2) : (height, 0);
+        panel.Y = isShown ? PanelOffsetY : 0;
         number.Value = $"{level}";
     }
 
