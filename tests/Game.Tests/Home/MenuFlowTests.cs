@@ -467,19 +467,21 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void A_touch_unwraps_new_cards_at_once()
+    public void A_new_deck_can_be_chosen_before_its_lock_has_opened()
     {
         GoHome(wins: 1);
         play.StepUntil(play.IsHomeScreenReady, timeout: 20);
-        foreach (var won in new[] { ConfigManager.GetCardDeckConfigData()[1].Id, ConfigManager.GetCardBackSourceConfigData()[1].Id })
-            Logic.PlayerPropertyCtrl.AddItem(won, 1, ItemGotSourceType.init, isAddTemp: false);
+        var inventory = Logic.PlayerPropertyCtrl;
+        var deck = ConfigManager.GetCardDeckConfigData()[1].Id;
+        foreach (var won in new[] { deck, ConfigManager.GetCardBackSourceConfigData()[1].Id })
+            inventory.AddItem(won, 1, ItemGotSourceType.init, isAddTemp: false);
         ViewController.ShowCollectionInGameUI();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CollectionInGameUI { ViewLifeState: ViewLifeState.Normal });
         play.Step(.1);
-        Assert.False(IsWindowReady(GameViewConfigEnum.CollectionInGameUI));
-        play.Tap(0, 0);
-        play.Step(.1);
-        Assert.True(IsWindowReady(GameViewConfigEnum.CollectionInGameUI));
+        play.Tap(play.Find("CollectionInGameUI").FindAll<ThemeCell>()[inventory.GetAllOwnCardDeckDatas().FindIndex(row => row.CardDeckId == deck)].Node);
+        Assert.Equal((deck, true), (inventory.GetCurrentUseCardDeckId(), inventory.CheckUnCompleteAniFaceOrFace()));
+        WaitForWindow(GameViewConfigEnum.CollectionInGameUI);
+        Assert.False(inventory.CheckUnCompleteAniFaceOrFace());
     }
 
     [Fact]

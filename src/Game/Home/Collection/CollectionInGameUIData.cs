@@ -28,8 +28,11 @@ public sealed record CollectionInGameUIData
     /// <summary>The ids of a deck and a back that were won since the last visit; 0 if there is none.</summary>
     public Func<(int Deck, int Back)> GetNewThemeIds { get; init; } = static () => default;
 
-    /// <summary>Called when the player has seen what <see cref="GetNewThemeIds"/> returned.</summary>
-    public Action MarkNewThemesSeen { get; init; } = static () => { };
+    /// <summary>Called when the lock of the new deck begins to open.</summary>
+    public Action UnlockFaceAni { get; init; } = static () => { };
+
+    /// <summary>Called when the lock of the new card back begins to open.</summary>
+    public Action UnlockBackAni { get; init; } = static () => { };
 
     public Action OnClickCoinBar { get; init; } = static () => { };
 }

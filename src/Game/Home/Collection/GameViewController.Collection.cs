@@ -25,11 +25,8 @@ partial class GameViewController
             CancelCardAni = own.CancelCardAni,
             BuyWinAnimation = BuyWinAnimation,
             GetNewThemeIds = () => (own.CurUnCompleteAniFace(), own.CurUnCompleteAniBack()),
-            MarkNewThemesSeen = () =>
-            {
-                own.UnlockFaceAni();
-                own.UnlockBackAni();
-            },
+            UnlockFaceAni = own.UnlockFaceAni,
+            UnlockBackAni = own.UnlockBackAni,
             OnClickCoinBar = ShowShopUI,
         });
     }

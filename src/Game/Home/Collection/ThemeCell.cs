@@ -48,6 +48,13 @@ public sealed class ThemeCell : Component
         Node.Animator.Play(isLocked ? "Locked" : "Unlocked");
         Button.Init(onClick);
     }
+
+    public void PlayOpening()
+    {
+        Node.Animator.Play("Opening");
+        // The picture brightens as the lock disappears.
+        Picture.FadeTo(1, .3f).Delay(.5f);
+    }
 }
 
 static class ThemeCellExtensions
@@ -95,6 +102,7 @@ public sealed class CollectionCardAniItem : Component
         checkMark.Active = isChosen;
         frame.Active = isChosen;
         button.Init(onClick);
+        button.SetButtonState(isOwned);
         purchaseBtn.Init(onBuy);
     }
 }
