@@ -52,9 +52,6 @@ public abstract class RecurringMiniGameCtrl<TRecord>(FeatureConfigEnum enableLev
 
     protected bool IsRunning => saveData.startTime <= Now && !IsTimeEnd();
 
-    /// <summary>Whether a deal that ends now counts for the event. A deal that began in time always does.</summary>
-    public bool IsDealCounted => IsRunning || saveData.startTime <= gameCtrl.DealStartUnixTime && gameCtrl.DealStartUnixTime < saveData.endTime;
-
     /// <summary>Whether the last event period is over. False before the first start.</summary>
     protected bool HasEnded => saveData.endTime > 0 && IsTimeEnd();
 

@@ -24,9 +24,6 @@ partial class GameCtrl
 
     public NewsCtrl News { get; } = new();
 
-    /// <summary>Start of the last deal, in Unix seconds. The deal counts for all events that were running then.</summary>
-    public long DealStartUnixTime { get; private set; }
-
     /// <summary>All events in their update order, each with the window that shows it.</summary>
     (GameViewConfigEnum Window, IGameEvent Event)[] Events =>
     [
@@ -75,7 +72,7 @@ partial class GameCtrl
         if (nextDayStartUnixTime < long.MaxValue) UpdateEvents();
     }
 
-    /// <summary>Updates events if they are due, but never during a deal: a deal counts for all events that were running when it began.</summary>
+    /// <summary>Updates events if they are due, but never during a deal.</summary>
     void UpdateEventsIfDue()
     {
         var now = TimeUtil.GetUtcDtSec();

@@ -12,7 +12,6 @@ partial class GameCtrl
     /// <summary>Called when a deal of any mode begins, before it is counted in the statistics of its mode.</summary>
     public void BeginLevel(BaseGameUIData uiData)
     {
-        DealStartUnixTime = TimeUtil.GetUtcDtSec();
         RunForEachGameEvent("start of a deal", static gameEvent => gameEvent.OnLevelStart());
         RunAndLogErrors("multiplied rewards", root => root.MultiTimesRvInLevelController.OnLevelStart(uiData));
     }

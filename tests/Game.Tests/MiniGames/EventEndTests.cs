@@ -56,14 +56,14 @@ public class EventEndTests
     [Theory]
     [InlineData(-60, 1)]
     [InlineData(60, 0)]
-    public void Only_a_deal_that_began_before_an_event_ended_counts_for_it(int secondsAfterEnd, int countedDeals)
+    public void Only_a_deal_that_is_won_before_an_event_ends_counts_for_it(int secondsAfterEnd, int countedDeals)
     {
         using var play = Begin(wins: 20);
         var (pass, dice, bingo) = (Logic.MiniGameOceanPassCtrl, Logic.MiniGameDiceCtrl, Logic.MiniGameBingoCtrl);
         foreach (var game in new IMiniGameImplement[] { pass, dice, bingo })
         {
             game.StartNewMiniGameCycle();
-            play.Clock.Advance((game.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds + secondsAfterEnd);
+            play.Clock.Advance((game.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds + secondsAfterEnd - 300);
             Logic.BeginLevel(new());
             play.Clock.Advance(300);
             Logic.MainLevelPassLevel(new(), new(), new());

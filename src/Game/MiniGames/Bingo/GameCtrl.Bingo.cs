@@ -8,7 +8,7 @@ partial class GameCtrl
 
     void AddBingoBalls(BaseCompleteData winData)
     {
-        if (MiniGameBingoCtrl.IsDealCounted) winData.addBingoBallCount = MiniGameBingoCtrl.GetLevelBonusNum();
+        if (MiniGameBingoCtrl.CheckInActivity()) winData.addBingoBallCount = MiniGameBingoCtrl.GetLevelBonusNum();
     }
 }
 

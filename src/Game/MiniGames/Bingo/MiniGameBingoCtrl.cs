@@ -97,7 +97,7 @@ public sealed partial class MiniGameBingoCtrl() : RecurringMiniGameCtrl<MiniGame
 
     public void OnLevelPass()
     {
-        if (!IsDealCounted) return;
+        if (!CheckInActivity()) return;
         saveData.tempBallCount += GetLevelBonusNum();
         saveData.levelIndex++;
         if (HasManyBalls) gameCtrl.News.Add(GameNews.ManyBalls);

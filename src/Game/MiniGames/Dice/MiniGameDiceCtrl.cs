@@ -92,7 +92,7 @@ public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameD
 
     public void OnLevelPass()
     {
-        if (!IsDealCounted) return;
+        if (!CheckInActivity()) return;
         AddUnshownDice(gameCtrl.GetValueByKey<int>(MiniGameDice_DicePerLevel));
         saveData.finishLevelCount++;
     }

@@ -105,7 +105,7 @@ public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<Mini
 
     public void OnLevelPass()
     {
-        if (!IsDealCounted) return;
+        if (!CheckInActivity()) return;
         saveData.keyTempCount += gameCtrl.GetValueByKey<int>(MiniGameOceanPass_keyPerLevel);
         saveData.finishLevelCount++;
         if (HasAllKeys) FinishCurMiniGameCycle();
