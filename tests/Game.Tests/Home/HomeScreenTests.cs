@@ -163,28 +163,17 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal((750, 0), (first, play.Find(page + "/Page").PositionOffset.X));
     }
 
-    [Theory]
-    [InlineData("puzzle")]
-    [InlineData("dice")]
-    public void Coins_and_fish_won_in_a_mini_game_that_has_ended_are_paid_at_once(string game)
+    [Fact]
+    public void Coins_and_fish_won_in_a_puzzle_that_has_ended_are_paid_at_once()
     {
         var aquarium = Logic.AquariumController;
         GameViewController.Instance.ShowHomeUI();
         play.GoToHome(allowsLessons: false);
         var (coins, fish) = (Coins, aquarium.GetOwnedFishCount(aquarium.CurrentAquariumID, withCache: false));
-        if (game == "puzzle")
-        {
-            Logic.MiniGamePuzzleCtrl.StartNewMiniGameCycle();
-            Logic.MiniGamePuzzleCtrl.BD_AddFragment(36, toCache: false);
-            Logic.MiniGamePuzzleCtrl.BD_ToNextEvent();
-            Logic.MiniGamePuzzleCtrl.TryFinishedCurPuzzle();
-        }
-        else
-        {
-            Logic.MiniGameDiceCtrl.StartNewMiniGameCycle();
-            Logic.MiniGameDiceCtrl.BD_AddStep(1000);
-            Logic.MiniGameDiceCtrl.StartNewMiniGameCycle();
-        }
+        Logic.MiniGamePuzzleCtrl.StartNewMiniGameCycle();
+        Logic.MiniGamePuzzleCtrl.BD_AddFragment(36, toCache: false);
+        Logic.MiniGamePuzzleCtrl.BD_ToNextEvent();
+        Logic.MiniGamePuzzleCtrl.TryFinishedCurPuzzle();
         Assert.True(Coins > coins);
         play.StepUntil(() => aquarium.GetOwnedFishCount(aquarium.CurrentAquariumID, withCache: false) == fish + 1);
         play.StepUntil(play.IsHomeScreenReady);

@@ -7,38 +7,23 @@ namespace Coralby.Game.Tests.MiniGames;
 /// <summary>Tests events that end while the player isn't looking at them.</summary>
 public class EventEndTests
 {
-    public static TheoryData<string> MiniGameNames => ["pig", "pass", "puzzle", "dice", "bingo"];
+    public static TheoryData<string> MiniGameNames => ["pig", "puzzle"];
 
     [Theory, MemberData(nameof(MiniGameNames))]
     public void Prizes_won_in_a_mini_game_are_paid_and_announced_when_it_ends(string game)
     {
         using var play = Begin(wins: 20);
         Logic.UpdateEvents();
-        var (pig, pass, puzzle, dice, bingo) =
-            (Logic.MiniGamePigCtrl, Logic.MiniGameOceanPassCtrl, Logic.MiniGamePuzzleCtrl, Logic.MiniGameDiceCtrl, Logic.MiniGameBingoCtrl);
+        var (pig, puzzle) = (Logic.MiniGamePigCtrl, Logic.MiniGamePuzzleCtrl);
         var prize = ItemConst.GoldID;
         switch (game)
         {
             case "pig":
                 pig.AddCoin(pig.MaxCoins, toCache: true);
                 break;
-            case "pass":
-                pass.BD_AddTempKey(pass.GetCurPassNeedKeys());
-                prize = pass.CurPassConfig.FinalRewardId3;
-                break;
             case "puzzle":
                 puzzle.BD_AddFragment(36, toCache: true);
                 prize = puzzle.GetCurEasyConfig()!.config.FishRewardId;
-                break;
-            case "dice":
-                dice.StartNewMiniGameCycle();
-                dice.BD_AddDice(300);
-                prize = dice.CurDiceConfig.FinalRewardId3;
-                break;
-            case "bingo":
-                bingo.StartNewMiniGameCycle();
-                bingo.BD_AddBall(300);
-                prize = bingo.GetFishID();
                 break;
         }
         var (coins, isFish) = (Coins, ItemHelper.GetItemClass(prize) == ItemClass.eFish);
@@ -51,6 +36,29 @@ public class EventEndTests
         Assert.Equal(prize, isFish ? Logic.News.TakeNextUnshownFishId() : Logic.News.TakePrizes()[0].ID);
         Logic.UpdateEvents();
         Assert.Equal((coins, 0), (Coins, Logic.News.TakeNextUnshownFishId()));
+    }
+
+    [Fact]
+    public void What_is_left_of_the_pass_and_the_dice_can_be_used_for_a_day_after_their_end_and_is_then_lost()
+    {
+        using var play = Begin(wins: 20);
+        var (pass, dice, bingo) = (Logic.MiniGameOceanPassCtrl, Logic.MiniGameDiceCtrl, Logic.MiniGameBingoCtrl);
+        foreach (var game in new IMiniGameImplement[] { pass, dice, bingo }) game.StartNewMiniGameCycle();
+        pass.BD_AddTempKey(pass.GetCurPassNeedKeys());
+        dice.BD_AddDice(300);
+        bingo.BD_AddBall(300);
+        var belongings = CountBelongings();
+        foreach (var (game, isShown) in new (IMiniGameImplement, Func<bool>)[] { (pass, pass.ShowOceanPassBtn), (dice, dice.ShowDiceBtn) })
+        {
+            Logic.UpdateEvents();
+            play.Clock.Advance((game.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds + 23 * 3600);
+            Assert.True(isShown());
+        }
+        play.Days(20);
+        Logic.UpdateEvents();
+        Assert.Equal((belongings, 0, false), (CountBelongings(), pass.GetKey().Credited, dice.ShowDiceBtn()));
+
+        static (int, int, int) CountBelongings() => (Coins, Diamonds, Logic.AquariumController.GetTotalFishCountIncludeCache());
     }
 
     [Theory]

@@ -312,6 +312,7 @@ public class MiniGameScheduleTests
                 RestartAtRandom();
             }
             for (var box = 1; box <= 3; box++) ExpectRewards(Dice.ClaimFinalReward(box));
+            Bingo.CleanTemp();
             while (Bingo.CheckInActivity() && Bingo.NextBall() is { } ball)
             {
                 coins += ball.coin + ball.finalCoin;

@@ -21,8 +21,7 @@ partial class MiniGameBingoCtrl
         && Array.Exists(WinningLines, line => Array.TrueForAll(line, cell => CellAt(cell + 1).selected));
 
     /// <summary>Draws a ball and pays its rewards. Returns null if there is no ball left or the card is complete.</summary>
-    /// <param name="rewardFliesToCounter">If false, the card's prize is paid at once, and the caller announces it.</param>
-    public NewBingoBallData? NextBall(bool rewardFliesToCounter = true)
+    public NewBingoBallData? NextBall()
     {
         if (_curBingoConfig is not { } card || saveData.bingoBallCount <= 0 || isBingo()) return null;
         saveData.bingoBallCount--;
@@ -40,8 +39,8 @@ partial class MiniGameBingoCtrl
         }
         GrantItem(ItemConst.GoldID, ball.coin, ItemGotSourceType.from_bingo_box, isAddTemp: false);
         GrantItem(ItemConst.Diamond, ball.diamond, ItemGotSourceType.from_bingo_box, isAddTemp: false);
-        GrantItem(ItemConst.GoldID, ball.finalCoin, ItemGotSourceType.from_bingo_card, isAddTemp: rewardFliesToCounter);
-        GrantItem(ItemConst.Diamond, ball.finalDiamond, ItemGotSourceType.from_bingo_card, isAddTemp: rewardFliesToCounter);
+        GrantItem(ItemConst.GoldID, ball.finalCoin, ItemGotSourceType.from_bingo_card, isAddTemp: true);
+        GrantItem(ItemConst.Diamond, ball.finalDiamond, ItemGotSourceType.from_bingo_card, isAddTemp: true);
         if (ball.fishId > 0) gameCtrl.AquariumController.GetNewFish(ball.fishId, FishGotSourceType.from_minigame_bingo);
         saveData.bingoBallList.Insert(0, ball.ballNum);
         return ball;
@@ -62,25 +61,6 @@ partial class MiniGameBingoCtrl
     public void FixBingoState()
     {
         if (isBingo()) StartNextBingoMap();
-    }
-
-    /// <summary>Draws all remaining balls, so that the player doesn't lose them at the end. Their rewards are announced later.</summary>
-    void PlayRemainingBalls()
-    {
-        CleanTemp();
-        FixBingoState();
-        while (NextBall(rewardFliesToCounter: false) is { } ball)
-        {
-            AddPrizeNews(ItemConst.GoldID, ball.coin + ball.finalCoin);
-            AddPrizeNews(ItemConst.Diamond, ball.diamond + ball.finalDiamond);
-            AddPrizeNews(ball.fishId, 1);
-            FixBingoState();
-        }
-
-        void AddPrizeNews(int item, int count)
-        {
-            if (item > 0 && count > 0) gameCtrl.News.AddPrize(item, count, "Bingo_title");
-        }
     }
 
     public void GenBingoMap(int index)

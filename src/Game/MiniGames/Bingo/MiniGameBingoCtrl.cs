@@ -82,7 +82,6 @@ public sealed partial class MiniGameBingoCtrl() : RecurringMiniGameCtrl<MiniGame
     {
         CorrectFutureTimes(saveData.bingoEnded);
         if (!HasEnded) return;
-        if (!saveData.bingoEnded) PlayRemainingBalls();
         FinishCurMiniGameCycle();
         if (IsClaimTimeOver) saveData.miniGameState = MiniGameState.HasFinished;
     }

@@ -34,38 +34,15 @@ partial class MiniGameDiceCtrl
 
     /// <summary>Pays out the contents of a box and returns them. The list is empty if the box isn't reached yet or was opened before.</summary>
     /// <param name="boxNumber">1-based.</param>
-    /// <param name="rewardFliesToCounter">If false, the rewards are paid at once and announced later.</param>
-    public List<CommonRewardItemData> ClaimFinalReward(int boxNumber, bool rewardFliesToCounter = true)
+    public List<CommonRewardItemData> ClaimFinalReward(int boxNumber)
     {
         if (!CanClaimFinalReward(boxNumber)) return [];
         var rewards = GetFinalRewardData(boxNumber);
         if (boxNumber == MAX_BOX_COUNT) gameCtrl.AquariumController.GetNewFish(rewards[0].ID, FishGotSourceType.from_minigame_dice);
         else foreach (var reward in rewards)
-            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_dice, isAddTemp: rewardFliesToCounter);
-        if (!rewardFliesToCounter)
-            foreach (var reward in rewards) gameCtrl.News.AddPrize(reward.ID, reward.Count, "Dice_title");
+            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_dice, isAddTemp: true);
         saveData.boxRewardState[boxNumber] = true;
         return rewards;
-    }
-
-    /// <summary>Uses up all dice and opens all reached boxes, so that the player doesn't lose them. The rewards are announced later.</summary>
-    void UseRemainingDice()
-    {
-        CleanTemp();
-        while (saveData.diceCount > 0)
-        {
-            saveData.diceCount--;
-            var stepCount = GetNextMoveStep();
-            while (stepCount > 0)
-            {
-                var block = MoveStep(stepCount, isAddTemp: false);
-                stepCount = block is { RewardId: ItemConst.MiniGameDiceMove } ? block.RewardNum : 0;
-                if (stepCount == 0 && block is { RewardId: > 0 and not ItemConst.MiniGameDice })
-                    gameCtrl.News.AddPrize(block.RewardId, block.RewardNum, "Dice_title");
-            }
-            CleanTemp();
-        }
-        for (var boxNumber = 1; boxNumber <= MAX_BOX_COUNT; boxNumber++) ClaimFinalReward(boxNumber, rewardFliesToCounter: false);
     }
 
     static List<CommonRewardItemData> ToRewards(IReadOnlyList<int> itemIds, IReadOnlyList<int> counts) =>

@@ -51,7 +51,6 @@ public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameD
         else
         {
             FinishCurMiniGameCycle();
-            UseRemainingDice();
             SetBoard(saveData.currentDiceIndex + 1);
         }
         saveData.ClearDice();
@@ -85,9 +84,7 @@ public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameD
         CorrectFutureTimes(saveData.diceEnded);
         if (!HasEnded) return;
         FinishCurMiniGameCycle();
-        if (!IsClaimTimeOver || saveData.miniGameState == MiniGameState.HasFinished) return;
-        UseRemainingDice();
-        saveData.miniGameState = MiniGameState.HasFinished;
+        if (IsClaimTimeOver) saveData.miniGameState = MiniGameState.HasFinished;
     }
 
     public void OnLevelPass()

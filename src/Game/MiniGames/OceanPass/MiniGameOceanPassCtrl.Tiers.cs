@@ -118,18 +118,6 @@ partial class MiniGameOceanPassCtrl
         return Math.Max(0, CurPassConfig.FinalRewardId3);
     }
 
-    /// <summary>Grants all free gifts that the keys unlock, and the final reward if it is reached, so that the player doesn't lose them.</summary>
-    void ClaimUnlockedGifts()
-    {
-        CalcAndUnlockMostReward();
-        foreach (var tier in CurPassConfig.RewardIds.Select(id => tiers[id]))
-            if (ClaimFreeReward(tier.Id)) gameCtrl.News.AddPrize(tier.FreeRewardId, tier.FreeRewardNum, "OceanPass_title");
-        if (!CanGetFinalReward()) return;
-        var pass = CurPassConfig;
-        foreach (var (item, count) in new[] { (pass.FinalRewardId1, pass.FinalRewardNum1), (pass.FinalRewardId2, pass.FinalRewardNum2), (ClaimFinalReward(), 1) })
-            if (item > 0) gameCtrl.News.AddPrize(item, count, "OceanPass_title");
-    }
-
     public bool HasClaimAllReward() => HasGotFinalReward() && saveData.freeRewardState.Count >= TierCount && saveData.rvRewardState.Count >= TierCount;
 
     /// <summary>Returns the index of the first tier with an unclaimed gift, locked or not; 0 if there is none.</summary>

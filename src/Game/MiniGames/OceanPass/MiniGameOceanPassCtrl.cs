@@ -39,11 +39,7 @@ public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<Mini
     {
         if (!CheckEnableByLevel()) return false;
         if (CheckEnableByDisableTemporary()) return IsCooldownOver;
-        if (saveData.endTime > 0 && IsCooldownOver)
-        {
-            ClaimUnlockedGifts();
-            saveData.ClearOceanPass();
-        }
+        if (saveData.endTime > 0 && IsCooldownOver) saveData.ClearOceanPass();
         return false;
     }
 
@@ -53,7 +49,6 @@ public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<Mini
         else
         {
             FinishCurMiniGameCycle();
-            ClaimUnlockedGifts();
             SelectOceanPass(saveData.currentPassIndex + 1);
         }
         saveData.finishPassCount++;
