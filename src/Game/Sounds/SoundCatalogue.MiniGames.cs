@@ -93,10 +93,11 @@ public static partial class SoundCatalogue
             s.AddNote(Instrument.Wood, MiniGameDiceMap.SecondsUntilDiceStops, ToHertz(0), .9, 0, 1.2);
             s.AddNote(Instrument.Marimba, MiniGameDiceMap.SecondsUntilDiceStops, ToHertz(5), .4, 0, .5);
         });
-        Add("au_dice_jump", Loudness.Cue, .3, .07, variationCount: 3, compose: s =>
+        Add("au_dice_jump", Loudness.Cue, MiniGameDicePenguin.SecondsUntilLanding + .2, .07, variationCount: 3, compose: s =>
         {
-            AddCardLanding(s, 0, .7);
-            s.AddBubble(0, s.Vary(ToHertz(0), .02), .14, 1, 0, .9);
+            s.AddBubble(MiniGameDicePenguin.SecondsUntilTakeoff, s.Vary(ToHertz(0), .02), .14, .4, 0, .9);
+            AddCardLanding(s, MiniGameDicePenguin.SecondsUntilLanding, .7);
+            s.AddBubble(MiniGameDicePenguin.SecondsUntilLanding, s.Vary(ToHertz(0), .02), .12, 1, 0, -.3);
         });
         Add("au_dice_end", Loudness.Cue, .9, .13, s => AddMelody(s, Instrument.Kalimba, 0, .08, .6, 5, 8, 10));
         Add("au_dice_reward", Loudness.Event, 1.2, .14, s =>

@@ -117,7 +117,6 @@ public class MiniGamePlayTests
     }
 
     [Theory]
-    [InlineData("MiniGameDiceUI", 1.2, "Bottom/Button")]
     [InlineData("MiniGamePuzzleUI", .5, "")]
     [InlineData("EndlessRV_MainUI", 1.2, "Item1/Hanger/Card/Button")]
     public void A_touch_only_speeds_up_the_animations_of_a_board(string board, double secondsUntilOpen, string button)

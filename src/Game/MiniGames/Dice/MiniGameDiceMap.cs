@@ -70,12 +70,12 @@ partial class MiniGameDiceMap
                 actor.SetDirection(direction);
                 yield return Wait.Seconds(.05f);
             }
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_dice_jump);
             actor.Jump();
             yield return Wait.Seconds(HopRiseTime);
             actorCurPos = NextBlockIndex;
             actor.Node.MoveTo(mapBlocks[actorCurPos].StandingPosition, .4f);
             yield return Wait.Seconds(HopFlightTime);
-            SoundConfigManager.PlayAudio(SoundConfigEnum.au_dice_jump);
             var isLast = stepCount == 1;
             mapBlocks[actorCurPos].PlayOnGroundEfx(withBubble: isLast);
             if (isLast && block?.RewardId is ItemConst.GoldID or ItemConst.Diamond or ItemConst.MiniGameDice)
