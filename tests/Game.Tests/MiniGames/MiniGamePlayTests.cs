@@ -243,7 +243,7 @@ public class MiniGamePlayTests
     }
 
     [Fact]
-    public void A_won_bingo_card_stays_until_its_prize_is_taken()
+    public void The_next_bingo_card_is_there_when_the_prize_of_the_last_one_is_shown()
     {
         using var play = Preview.Open("MiniGameBingoUI");
         var bingo = Logic.MiniGameBingoCtrl;
@@ -253,18 +253,10 @@ public class MiniGamePlayTests
             play.StepUntil(() => !play.World.Input.IsLocked);
             play.Tap("Bottom/Button");
         }
-        var won = ListNumbers();
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGameBingoRewardUI { CurrentButtonLockState: false });
-        Assert.Equal(won, ListShownNumbers());
-        Assert.NotEqual(won, ListNumbers());
-        play.Tap("MiniGameBingo_RewardUI/Panel/Button");
-        play.Step(1);
-        play.StepUntil(() => !play.World.Input.IsLocked);
-        Assert.Equal(ListNumbers(), ListShownNumbers());
-
-        List<string> ListNumbers() => [.. Enumerable.Range(1, 25).Select(i => $"{bingo.CellAt(i).num}")];
-        List<string> ListShownNumbers() =>
-            [.. Enumerable.Range(1, 25).Select(i => play.Find($"m_MiniGameBingo_Small{i}").Get<MiniGameBingoItem>()!.bingoNum.Value)];
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGameBingoRewardUI);
+        Assert.False(bingo.isBingo());
+        Assert.Equal(Enumerable.Range(1, 25).Select(i => $"{bingo.CellAt(i).num}"),
+            Enumerable.Range(1, 25).Select(i => play.Find($"m_MiniGameBingo_Small{i}").Get<MiniGameBingoItem>()!.bingoNum.Value));
     }
 
     [Fact]

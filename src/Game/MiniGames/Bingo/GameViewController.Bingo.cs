@@ -1,3 +1,4 @@
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Home;
 using Coralby.Game.MiniGames;
@@ -46,12 +47,16 @@ partial class GameViewController
 
     public void ShowMiniGameBingoRewardUI(NewBingoBallData ball) => showUIController.Show(GameViewConfigEnum.MiniGameBingo_RewardUI, ball);
 
-    /// <summary>Takes the player and the fish of the last card to the home screen, because no further card follows.</summary>
-    public void ClaimBingoFish(int fish)
+    /// <summary>Shows the fish of the last card. From there the player goes to the home screen, because no further card follows.</summary>
+    public void ShowBingoFish(int fish) => ShowFishDetailUI(new()
     {
-        showUIController.Close(GameViewConfigEnum.MiniGameBingoUI);
-        ClaimFishByDailyReward(fish);
-    }
+        fishId = fish, strTitle = TextConfigManager.GetText("Bingo_Fish_Title"), isGetNewFish = true,
+        claimFishReward = fishId =>
+        {
+            showUIController.Close(GameViewConfigEnum.MiniGameBingoUI);
+            ClaimFishByDailyReward(fishId);
+        },
+    });
 
     public void ShowMiniGameBingoEndUI(bool isComplete) =>
         showUIController.Show(GameViewConfigEnum.MiniGameBingoEndUI, new MiniGameBingoEndUIData(isComplete));

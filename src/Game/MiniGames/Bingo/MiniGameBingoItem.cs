@@ -21,17 +21,6 @@ partial class MiniGameBingoItem
         animator.Play(data.selected ? "RedIdle" : "Idle");
     }
 
-    /// <summary>Turns the cell over to show a number of the next card.</summary>
-    public void FlipToShow(MiniGameBingoItemData cell)
-    {
-        SetData(cell);
-        Node.Scale = new(.05f, 1.08f);
-        Node.ScaleTo(1, .22f).Ease(Ease.OutBack);
-    }
-
-    /// <summary>Shows or hides the gold rim around a number that would complete a line.</summary>
-    public void SetHighlighted(bool isHighlighted) => highlightNode.Active = isHighlighted;
-
     public void PlayTurnRed() => Play("Red");
 
     public void PlayWin() => Play("Win");

@@ -20,13 +20,10 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
     {
         parts.Next.Init(CloseView);
         foreach (var old in parts.Item.Children.ToArray()) old.Destroy();
-        parts.Title.SetText(data.fishId > 0 ? "Bingo_Fish_Title" : "Bingo_reward_title");
         if (data.fishId > 0)
         {
-            var fish = ViewController.GetGameCtrl().AquariumController.GetFishConfig(data.fishId);
             parts.Item.BigFish(data.fishId, 600, 500);
-            parts.Name.SetText(fish?.NameKey ?? "");
-            parts.Description.SetText(fish?.DescKey ?? "");
+            parts.Name.SetText(ViewController.GetGameCtrl().AquariumController.GetFishConfig(data.fishId)?.NameKey ?? "");
             return;
         }
         var both = data.finalCoin > 0 && data.finalDiamond > 0;
@@ -60,7 +57,7 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
     {
         if (!IsActive) return;
         base.CloseView();
-        if (Data.fishId > 0) ViewController.ClaimBingoFish(Data.fishId);
+        if (Data.fishId > 0) ViewController.ShowBingoFish(Data.fishId);
     }
 
     protected override void DoAndroidBack()
