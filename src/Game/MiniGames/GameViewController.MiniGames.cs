@@ -44,12 +44,10 @@ partial class GameViewController
         GameMain.Event.Broadcast(MessageEventName.DIAMOND_COUNT_CHANGED);
     }
 
-    /// <summary>Shows a won fish, large, before it joins the tank.</summary>
-    /// <param name="leadsToHomeScreen">True if the player then goes to the home screen, false if they return to the board that gave the fish.</param>
-    public void ShowWonFish(int fishId, string title, bool leadsToHomeScreen = true) => ShowFishDetailUI(new()
+    /// <summary>Shows a won fish, large, before it joins the tank. The player then goes to the home screen.</summary>
+    public void ShowWonFish(int fishId, string title) => ShowFishDetailUI(new()
     {
-        fishId = fishId, strTitle = TextConfigManager.GetText(title), isGetNewFish = true,
-        claimFishReward = leadsToHomeScreen ? ClaimFishByDailyReward : BroadcastNewFish,
+        fishId = fishId, strTitle = TextConfigManager.GetText(title), isGetNewFish = true, claimFishReward = ClaimFishByDailyReward,
     });
 
     /// <summary>Removes the announcement of a mini-game that the player has opened, and ends the lesson that leads to it.</summary>

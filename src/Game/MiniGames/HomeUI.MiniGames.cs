@@ -83,7 +83,7 @@ partial class HomeUI
     void ShowOceanPassButton(ViewUpdateType type)
     {
         if (!ShowGameButton(miniGameOceanPassBtn, type, ViewController.ShowMiniGameOceanPassUI, OceanPass.ShowOceanPassBtn(),
-            OceanPass.GetGiftsEndLocalTime))
+            OceanPass.GetActivityFinishLocalTime))
             return;
         oceanPassProgressBar.FillAmount = Math.Min(1, OceanPass.GetCurRewardProgress());
         miniGameOceanPassBtn.ShowRedPoint(OceanPass.HasRedPoint(), null);

@@ -174,32 +174,29 @@ public class MiniGamePlayTests
         Assert.Equal((1, 1), (play.Find("Whole").Get<AlphaGroup>()!.Alpha, Logic.MiniGamePuzzleCtrl.GetRewardClaimedCount()));
     }
 
-    [Fact]
-    public void The_first_ocean_pass_shows_its_lesson_before_a_key_opens_the_first_gift()
-    {
-        using var play = Preview.Open("MiniGameDiceUI");
-        Logic.MiniGameOceanPassCtrl.StartNewMiniGameCycle();
-        Logic.MiniGameOceanPassCtrl.BD_AddTempKey(1);
-        GameViewController.Instance.ShowMiniGameOceanPassUI();
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CommonSystemFlowUI { CurrentButtonLockState: false });
-        Assert.Equal(0, Logic.MiniGameOceanPassCtrl.CurPassRewardIndex);
-        play.Key(Key.Escape);
-        play.StepUntil(static () => Logic.MiniGameOceanPassCtrl.CurPassRewardIndex == 1);
-        play.StepUntil(() => !play.World.Input.IsLocked);
-        play.Tap("Take");
-    }
-
-    [Fact]
-    public void A_later_ocean_pass_has_no_lesson_and_its_first_key_opens_a_gift_at_once()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_new_ocean_pass_first_shows_its_ladder_and_its_first_key_opens_a_gift_the_next_time(int passNumber)
     {
         using var play = Preview.Open("MiniGameDiceUI");
         var pass = Logic.MiniGameOceanPassCtrl;
-        pass.StartNewMiniGameCycle();
-        pass.StartNewMiniGameCycle();
+        for (var i = 0; i < passNumber; i++) pass.StartNewMiniGameCycle();
         pass.BD_AddTempKey(1);
+        GameViewController.Instance.ShowMiniGameOceanPassUI();
+        play.StepUntil(() => !pass.NeedPlayNewPassAnim && !play.World.Input.IsLocked);
+        play.Step(1);
+        Assert.Equal(passNumber == 1, KvUIMgr.Instance!.GetTopShowView() is CommonSystemFlowUI);
+        while (KvUIMgr.Instance.GetTopShowView() is not MiniGameDiceUI)
+        {
+            play.Key(Key.Escape);
+            play.Step(1);
+        }
+        Assert.Equal(0, pass.CurPassRewardIndex);
         GameViewController.Instance.ShowMiniGameOceanPassUI();
         play.StepUntil(() => pass.CurPassRewardIndex == 1);
         play.StepUntil(() => !play.World.Input.IsLocked);
+        play.Tap("Take");
     }
 
     [Fact]
@@ -345,7 +342,7 @@ public class MiniGamePlayTests
     }
 
     [Fact]
-    public void Taking_the_final_gift_of_the_ocean_pass_leaves_the_earlier_gifts_available()
+    public void The_final_gift_of_the_ocean_pass_leads_home_where_the_earlier_gifts_can_still_be_reached()
     {
         using var play = Preview.Open("MiniGameOceanPassUI end");
         _ = new ScriptedVideos(play);
@@ -358,14 +355,8 @@ public class MiniGamePlayTests
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is DailyRewardFishUIController { CurrentButtonLockState: false });
         Assert.Equal(coins + 500, Coins);
         play.Tap("DailyRewardFishUI/Button");
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI);
-        play.Step(1);
-        play.AssertInputUnlocked();
-        play.Tap("Take");
-        var diamonds = Diamonds;
-        play.Tap("Watch");
-        play.Step(1);
-        Assert.True(Diamonds > diamonds);
+        play.StepUntil(() => play.TryFind("HomeUI") != null && play.TryFind("MiniGameOceanPassUI") == null);
+        Assert.True(Logic.MiniGameOceanPassCtrl.ShowOceanPassBtn());
     }
 
     [Fact]

@@ -145,16 +145,6 @@ public class MiniGameScreenTests
     }
 
     [Fact]
-    public void A_player_who_leaves_the_ocean_pass_at_once_still_gets_its_next_gift()
-    {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "MiniGameOceanPassUI" }));
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGameOceanPassUI { ViewLifeState: ViewLifeState.Normal });
-        KvUIMgr.Instance!.Close(GameViewConfigEnum.MiniGameOceanPassUI);
-        var pass = Logic.MiniGameOceanPassCtrl;
-        Assert.Equal((0, false, false), (pass.GetKey().Temp, pass.CanEnterNextReward(), pass.NeedPlayNewPassAnim));
-    }
-
-    [Fact]
     public void Coins_of_the_treasure_are_added_when_they_reach_the_counter()
     {
         using var play = Open(boards["treasure"]);

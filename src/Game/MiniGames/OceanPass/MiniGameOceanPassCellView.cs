@@ -25,12 +25,7 @@ partial class MiniGameOceanPassCellView
         {
             var button = TipBtns[i];
             var text = i < 2 ? "ocean_pass_page_unlock_tips_rewards" : "ocean_pass_page_unlock_tips_stage";
-            button.Init(() =>
-            {
-                // An open gift can also be claimed by tapping on it.
-                if (passCtrl.ReachedRewardIndex(tier.index)) ClaimFreeGift();
-                else GlobalRewardsTip.Instance?.ShowTextContent(button.Node.WorldPosition, TextConfigManager.GetText(text), null, 110);
-            });
+            button.Init(() => GlobalRewardsTip.Instance?.ShowTextContent(button.Node.WorldPosition, TextConfigManager.GetText(text), null, 110));
         }
         Refresh();
     }
@@ -73,7 +68,6 @@ partial class MiniGameOceanPassCellView
         VideoSign.Active = !isVideoTaken;
         VideoClaimBtn.Node.Active = isOpen && !isVideoTaken;
         foreach (var tip in TipBtns) tip.Node.Active = !passCtrl.ReachedRewardIndex(tier.index);
-        if (FreeClaimBtn.Node.Active) TipBtns[0].Node.Active = true;
     }
 
     void ClaimFreeGift()

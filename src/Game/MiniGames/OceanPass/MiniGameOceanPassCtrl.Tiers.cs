@@ -123,14 +123,6 @@ partial class MiniGameOceanPassCtrl
     /// <summary>Returns the index of the first tier with an unclaimed gift, locked or not; 0 if there is none.</summary>
     public int GetFirstCanClaimIndex() => Math.Max(0, CurPassConfig.RewardIds.ToList().FindIndex(id => !HasGotFreeReward(id) || !HasGotRvReward(id)));
 
-    /// <summary>Returns the index of the first free gift that can be claimed; -1 if there is none.</summary>
-    public int FindClaimableFreeGiftIndex()
-    {
-        for (var i = 0; i < saveData.curRewardIndex; i++)
-            if (!HasGotFreeReward(CurPassConfig.RewardIds[i])) return i;
-        return -1;
-    }
-
     public List<OceanPassRewardItemData> GetCurPassRewardItemData() =>
         [.. CurPassConfig.RewardIds.Select((id, index) => new OceanPassRewardItemData(index, tiers[id]))];
 

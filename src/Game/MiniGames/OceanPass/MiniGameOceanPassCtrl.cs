@@ -106,10 +106,6 @@ public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<Mini
         if (HasAllKeys) FinishCurMiniGameCycle();
     }
 
-    /// <summary>Returns the end of the pass; once that is over, the end of the following pause, when unclaimed gifts for a video are lost.</summary>
-    public DateTime GetGiftsEndLocalTime() =>
-        TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime + (IsTimeEnd() ? cdTimeInConfig : 0)));
-
     public void PlayedNewPassAnim()
     {
         saveData.newPassAnimPlayIndex = saveData.finishPassCount;
