@@ -79,10 +79,13 @@ public static partial class SoundCatalogue
             s.AddNoise(0, .35, .4, 600, 1900, .25);
             AddMelody(s, Instrument.Kalimba, 0, .07, .5, 3, 5, 6, 8, 10);
         });
-        Add("au_ocean_pass_lines_disappear", Loudness.Event, 1.6, .14, s =>
+        // Begins while the key turns.
+        Add("au_ocean_pass_lines_disappear", Loudness.Event, 2.05, .14, s =>
         {
-            s.AddNoise(0, .2, .9, 1900, 500, .25);
-            AddMelody(s, Instrument.Glass, 0, .1, .45, 13, 11, 10, 8, 6, 5);
+            const double burst = MiniGameOceanPassCellView.SecondsUntilLockBursts - .3;
+            for (var click = 0; click < 3; click++) s.AddNote(Instrument.Wood, click * .12, ToHertz(8), .25);
+            s.AddNoise(burst, .2, .9, 1900, 500, .25);
+            AddMelody(s, Instrument.Glass, burst, .1, .45, 13, 11, 10, 8, 6, 5);
         });
 
         // Knocks that get faster and quieter, and a last one as the die comes to rest.
