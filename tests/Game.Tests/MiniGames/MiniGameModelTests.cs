@@ -165,7 +165,7 @@ public class MiniGameModelTests
     }
 
     [Fact]
-    public void A_beaten_shark_pays_once_even_when_the_time_runs_out_before_its_reward()
+    public void A_beaten_shark_pays_once_unless_the_time_runs_out_before_its_reward_is_shown()
     {
         using var play = Begin(wins: 7);
         Assert.True(FishClash.IsEnabled());
@@ -183,11 +183,10 @@ public class MiniGameModelTests
         FishClash.CurValue = 0;
         Assert.True(FishClash.IsEnabled());
         Assert.Equal((2, FishClash.GetConfig(0)!.hero_initial), (FishClash.CurRoundId, FishClash.CurValue));
-        (coins, reward) = (Coins, FishClash.GetConfig(0)!.reward);
+        coins = Coins;
         FishClash.CurColumnId = FishClash.ColumnCount + 1;
         play.Days(2);
-        Assert.Equal((false, 3, coins + reward), (FishClash.IsEnabled(), FishClash.CurRoundId, Coins));
-        Assert.Equal(reward, Logic.News.TakePrizes()[0].Count);
+        Assert.Equal((false, 3, coins), (FishClash.IsEnabled(), FishClash.CurRoundId, Coins));
     }
 
     [Theory]

@@ -94,16 +94,11 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
 
     public void BeginIfDue() => IsEnabled();
 
-    /// <summary>
-    /// Whether a round can be played now. Ends a round whose time is over, pays the coins if the shark was beaten, and starts the next round when
-    /// it is due.
-    /// </summary>
+    /// <summary>Whether a round can be played now. Ends a round whose time is over, and starts the next one when it is due.</summary>
     public bool IsEnabled()
     {
         if (!IsUnlocked() || IsAllRoundFinished()) return false;
-        var isTimeOver = saveData.endTime > 0 && !IsShowingReward && TimeUtil.GetUtcDtSec() >= saveData.endTime;
-        // For a beaten shark, ClaimReward pays the coins and already moves on to the next round.
-        if (isTimeOver && ClaimReward(rewardFliesToCounter: false) == 0)
+        if (saveData.endTime > 0 && !IsShowingReward && TimeUtil.GetUtcDtSec() >= saveData.endTime)
         {
             var left = saveData;
             ResetNextRound();
@@ -171,12 +166,10 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     }
 
     /// <summary>Pays the coins for beating the shark and ends the round. Returns their number; 0 if there is nothing to claim.</summary>
-    /// <param name="rewardFliesToCounter">If false, the coins are paid at once and announced later.</param>
-    public int ClaimReward(bool rewardFliesToCounter = true)
+    public int ClaimReward()
     {
         if (GetConfig(0) is not { } round || CurColumnId <= round.array_count) return 0;
-        gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, round.reward, ItemGotSourceType.fish_clash, isAddTemp: rewardFliesToCounter);
-        if (!rewardFliesToCounter) gameCtrl.News.AddPrize(ItemConst.GoldID, round.reward, "FishClash_Title");
+        gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, round.reward, ItemGotSourceType.fish_clash, isAddTemp: true);
         ResetNextRound();
         return round.reward;
     }
