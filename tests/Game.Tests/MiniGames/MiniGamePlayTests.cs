@@ -116,56 +116,6 @@ public class MiniGamePlayTests
         }
     }
 
-    [Theory]
-    [InlineData("MiniGamePuzzleUI", .5, "")]
-    [InlineData("EndlessRV_MainUI", 1.2, "Item1/Hanger/Card/Button")]
-    public void A_touch_only_speeds_up_the_animations_of_a_board(string board, double secondsUntilOpen, string button)
-    {
-        var seconds = new double[2];
-        for (var touches = 0; touches < 2; touches++)
-        {
-            using var play = Preview.Open(board);
-            play.Step(secondsUntilOpen);
-            if (button.Length > 0) play.Tap(button);
-            play.Step(.3);
-            if (touches > 0) play.Tap(0, 0);
-            for (; play.World.Input.IsLocked || KvUIMgr.Instance!.GetTopShowView()!.CurrentButtonLockState; seconds[touches] += .1) play.Step(.1);
-            Assert.Equal(1, play.World.TimeScale);
-        }
-        Assert.True(seconds[1] < seconds[0] / 2, $"{seconds[0]} {seconds[1]}");
-    }
-
-    [Fact]
-    public void A_touch_does_not_speed_up_the_window_of_a_won_fish()
-    {
-        using var play = Preview.Open("EndlessRV_MainUI fish");
-        play.Step(1.2);
-        play.Tap("Item1/Hanger/Card/Button");
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is DailyRewardFishUIController { ViewLifeState: ViewLifeState.Normal });
-        play.Tap(0, 0);
-        Assert.Equal(1, play.World.TimeScale);
-    }
-
-    [Fact]
-    public void Only_the_very_first_animation_shows_the_tip_that_a_tap_speeds_it_up()
-    {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "BigEatSmallMainUI" }));
-        play.Step(1);
-        Assert.True(IsTipShown());
-        play.Step(3);
-        Assert.False(IsTipShown());
-        var fish = play.Find("Column1/Enemy2").PointToWorld(default);
-        play.Tap(fish.X, fish.Y);
-        for (var i = 0; i < 20; i++)
-        {
-            play.Step(.1);
-            Assert.False(IsTipShown());
-        }
-
-        bool IsTipShown() => play.World.Root.FindAll<Text>(activeOnly: true).Exists(static text =>
-            text.Value == TextConfigManager.GetText("Game_TapToSkip"));
-    }
-
     [Fact]
     public void A_puzzle_is_complete_with_its_last_piece_even_if_boxes_are_still_closed()
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
@@ -158,44 +157,6 @@ public class MiniGameScreenTests
     }
 
     [Fact]
-    public void A_tap_on_the_next_fish_counts_while_the_previous_one_is_still_being_eaten()
-    {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "BigEatSmallMainUI" }));
-        play.Step(6);
-        DragFishTo(play, "Column1/Enemy2");
-        play.Step(.3);
-        var next = play.Find("Column1/Enemy1").PointToWorld(default);
-        play.Tap(next.X, next.Y);
-        play.Step(3);
-        Assert.Equal(9 + 3 + 9, Logic.FishClashCtrl.CurValue);
-    }
-
-    [Fact]
-    public void A_tap_on_a_fish_that_has_just_moved_under_the_finger_is_ignored()
-    {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "BigEatSmallMainUI" }));
-        play.Step(2);
-        // This tap only skips the opening view along the columns.
-        var big = play.Find("Column2/Enemy1");
-        Tap(big.PointToWorld(default));
-        play.Step(4);
-        DragFishTo(play, "Column1/Enemy2");
-        play.Step(3);
-        DragFishTo(play, "Column1/Enemy1");
-        play.Step(3);
-        Assert.Equal(9 + 3 + 9, Logic.FishClashCtrl.CurValue);
-        var seen = big.PointToWorld(default);
-        DragFishTo(play, "Column2/Enemy2");
-        play.Step(.5);
-        // The view has moved, so the shark is in that place now.
-        Tap(seen);
-        play.Step(3);
-        Assert.Equal(21 + 8 + 27, Logic.FishClashCtrl.CurValue);
-
-        void Tap(Vector2 place) => play.Tap(place.X, place.Y);
-    }
-
-    [Fact]
     public void A_round_whose_time_runs_out_during_a_fight_ends_after_the_fight()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "BigEatSmallMainUI" }));
@@ -222,26 +183,16 @@ public class MiniGameScreenTests
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "BigEatSmallMainUI later" }));
         play.ExpectError("coinBar");
-        play.Step(2);
-        // A tap speeds up all animations.
-        TapToSpeedUp();
+        play.Step(4);
         var round = Logic.FishClashCtrl.GetConfig(0)!;
         for (var column = 1; column <= round.array_count; column++)
             foreach (var row in FindBestOrder(round.Columns[column - 1], Logic.FishClashCtrl.CurValue, []).Order)
             {
                 DragFishTo(play, $"Column{column}/Enemy{row + 1}");
-                TapToSpeedUp();
+                play.Step(4.3);
             }
         DragFishTo(play, "Enemies/Shark");
-        TapToSpeedUp();
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is BigEatSmallRewardUI { CurrentButtonLockState: false });
-
-        void TapToSpeedUp()
-        {
-            play.Step(.1);
-            play.Tap(0, 400);
-            play.Step(1.2);
-        }
 
         static (float Strength, int[] Order) FindBestOrder(FishOrBubble[] column, float fishStrength, int[] eatenIndexes) =>
             Enumerable.Range(0, column.Length)

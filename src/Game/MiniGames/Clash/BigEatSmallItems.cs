@@ -155,19 +155,14 @@ public sealed class BigEatSmallSelfItem : BigEatSmallBaseItem
 /// <summary>The last opponent, in front of its chest.</summary>
 public sealed class BigEatSmallSharkItem : BigEatSmallBaseItem
 {
-    static readonly AnimationClip defeatClip = new AnimationClip("Beaten", .9f).Rotate((0, 0), (.9f, 200, Ease.InQuad))
-        .Move((0, 0, 0), (.3f, 60, 60, Ease.OutQuad), (.9f, 320, -500, Ease.InQuad)).Alpha((0, 1), (.6f, 1), (.9f, 0));
-
     public required Node Body { get; init; }
 
     internal override Node Swimmer => Body;
 
-    /// <summary>Shows how the beaten shark drifts away and leaves its chest.</summary>
+    /// <summary>Leaves only the shark's chest.</summary>
     internal void ShowDefeat()
     {
-        valueText.Node.Parent!.Active = false;
-        Body.GetOrAttach<AlphaGroup>();
-        Body.Animator.Add(defeatClip).Play("Beaten");
+        valueText.Node.Parent!.Active = Body.Active = false;
         Node.ShowEffect("Effect_baoxiang_open", 2);
     }
 
