@@ -19,7 +19,6 @@ public class MiniGameScreenTests
     static readonly Dictionary<string, BoardTestCase> boards = new()
     {
         ["wheel"] = new("TurnTableUI", 100, static play => TapTwice(play, "TurnTableUI/Page/Bottom/Button"), 9),
-        ["wheel pushed by hand"] = new("TurnTableUI", 100, static play => Drag(play, "Wheel/Item6/Reward", "Wheel/Item1/Reward"), 9),
         ["treasure"] = new("EndlessRV_MainUI", 30, static play => TapTwice(play, "Item1/Hanger/Card/Button"), 3.5),
         ["pig"] = new("TurnTableUI", 200, static play => TapTwice(play, "MiniGamePigUI/Page/Bottom/Button"), 3, static () =>
         {

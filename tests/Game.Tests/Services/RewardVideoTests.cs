@@ -172,7 +172,7 @@ public class RewardVideoTests
         _ = new ScriptedVideos(play.World);
         play.GoToDeal();
         var (coins, prize) = (Coins, ConfigManager.GetWheelData()[0]);
-        GameViewController.Instance.ShowLuckyWheelClaimUI(prize, hasRv: true, static _ => { });
+        GameViewController.Instance.ShowLuckyWheelClaimUI(prize, hasRv: true, static _ => KvUIMgr.Instance!.Close(GameViewConfigEnum.LuckyWheelClaimUI));
         play.Step(1);
         var button = play.Find("LuckyWheelClaimUI").Find("Panel/Panel/Body/Bottom/Video")!.WorldPosition;
         for (var i = 0; i < 2; i++)

@@ -8,9 +8,6 @@ namespace Coralby.Game.Screens;
 // Opens the lucky wheel, and pays and shows its prize.
 partial class GameViewController
 {
-    /// <summary>Seconds for which the winning segment shines before the window with its prize opens.</summary>
-    const float WheelPrizeDelay = 1.1f;
-
     public void ShowWheelUI()
     {
         showUIController.Show(GameViewConfigEnum.TurnTableUI, GetTurnTableUIData());
@@ -48,10 +45,10 @@ partial class GameViewController
     {
         GetGameCtrl().luckWheelCtrl.WheelReward(index);
         var prize = GetGameCtrl().luckWheelCtrl.GetWheelConfigs()[index - 1];
-        RunAfter(WheelPrizeDelay, () => ShowLuckyWheelClaimUI(prize, GetGameCtrl().IsRewardVideoAvailable(), _ =>
+        ShowLuckyWheelClaimUI(prize, GetGameCtrl().IsRewardVideoAvailable(), _ =>
         {
             showUIController.Close(GameViewConfigEnum.TurnTableUI);
             showUIController.Close(GameViewConfigEnum.LuckyWheelClaimUI);
-        }));
+        });
     }
 }
