@@ -22,7 +22,7 @@ public class ValidatorTests
     [InlineData("FishClashConfigDataList", "1,2,9,30,", "1,2,9,3000,", "row 3, column last_array: nobody can win this round.")]
     [InlineData("MiniGameBingoConfigDataList", ",15 20 25 0 5 10,", ",15 20 25 0 10 5 1,", "row 3, column BallOrder: the card is complete before ball 7.")]
     [InlineData("MiniGameDiceBlockConfigDataDictionary", "\n2,20001,", "\n1,20001,", "row 4, column Id: 1 stands here twice.")]
-    [InlineData("EndlessRVItemConfigDataList", "-1,1,21003,1,3,600", "-1,1,21033,1,3,600", "row 11, column Reward3: 21033 is missing in the items.")]
+    [InlineData("EndlessRVItemConfigDataList", "70,-1,1,21003", "70,-1,1,21033", "row 11, column Reward3: 21033 is missing in the items.")]
     [InlineData("MiniGameDiceBlockConfigDataDictionary", "\n12,21003,", "\n12,20021,", "row 14, column RewardId: nobody would get 20021 here.")]
     [InlineData("FishClashConfigDataList", ",9 3,", ",,", "row 3, column array1_value: each fish needs its strength.")]
     public void A_mistake_is_named_by_file_row_and_column(string tableName, string correctText, string wrongText, string expected) =>

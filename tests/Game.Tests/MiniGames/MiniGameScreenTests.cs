@@ -169,8 +169,8 @@ public class MiniGameScreenTests
         var strengths = new List<float>();
         while (KvUIMgr.Instance!.GetTopShowView() is BigEatSmallMainUI && strengths.Count < 100)
         {
-            strengths.Add(fish.value);
             play.Step(.05);
+            strengths.Add(fish.value);
         }
         Assert.InRange(strengths.Min(), 9, 9);
         Assert.InRange(strengths.Max(), 11, 12);
@@ -217,17 +217,17 @@ public class MiniGameScreenTests
     }
 
     [Theory]
-    [InlineData("Item1/Hanger/Card/Button", GuideEventType.None)]
-    [InlineData("Item2/Hanger/Card", GuideEventType.EnterEndlessRV)]
-    public void A_player_who_took_the_first_gift_of_the_treasure_gets_no_lesson_about_it(string tappedNodePath, GuideEventType expectedLesson)
+    [InlineData("Item1")]
+    [InlineData("Item2")]
+    public void A_player_who_tapped_a_gift_of_the_treasure_gets_no_lesson_about_it(string gift)
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "EndlessRV_MainUI" }));
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
         KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, GameViewController.Instance.GetEndlessTreasureUIData(withLesson: false));
         play.Step(1);
-        play.Tap(tappedNodePath);
+        play.Tap($"{gift}/Hanger/Card/Button");
         play.Step(4);
-        Assert.Equal(expectedLesson, GuideCtrl.Instance.GetEventTypeInEndlessRV());
+        Assert.Equal(GuideEventType.None, GuideCtrl.Instance.GetEventTypeInEndlessRV());
     }
 
     [Fact]
@@ -239,7 +239,7 @@ public class MiniGameScreenTests
         while (treasure.GetCurItemId() < last) treasure.ClaimItem(treasure.GetCurItemId(), byVideo: false);
         KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
         {
-            treasureCtrl = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = static () => { },
+            treasureCtrl = treasure, onOpened = static () => { }, onGiftTapped = static () => { }, onTimeUp = static () => { },
             showFish = static _ => { },
             showRewardVideoAd = static (_, onStatus) => onStatus(RewardVideoStatus.Successful),
         });
@@ -258,7 +258,7 @@ public class MiniGameScreenTests
         var (treasure, films) = (Logic.endlessRVCtrl, 0);
         KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
         {
-            treasureCtrl = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = static () => { },
+            treasureCtrl = treasure, onOpened = static () => { }, onGiftTapped = static () => { }, onTimeUp = static () => { },
             showFish = static _ => { }, showRewardVideoAd = (_, _) => films++,
         });
         play.Step(1);
@@ -290,7 +290,7 @@ public class MiniGameScreenTests
         var endings = 0;
         KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, new EndlessRV_MainUIData
         {
-            treasureCtrl = treasure, onOpened = static () => { }, onNextGiftTapped = static () => { }, onTimeUp = () => endings++,
+            treasureCtrl = treasure, onOpened = static () => { }, onGiftTapped = static () => { }, onTimeUp = () => endings++,
             showFish = static _ => { },
             showRewardVideoAd = (_, onStatus) => film = onStatus,
         });

@@ -50,8 +50,7 @@ public sealed class EndlessRV_ItemUI : Component
     /// <summary>The pale face of a locked card.</summary>
     public required Node lockedCardPicture { get; init; }
 
-    /// <summary>The touch area of the whole card.</summary>
-    public required TouchArea touchArea { get; init; }
+    public required Node card { get; init; }
 
     /// <summary>Animates the card relative to its place on the rope.</summary>
     public required AnimationPlayer Animator { get; init; }
@@ -71,7 +70,6 @@ public sealed class EndlessRV_ItemUI : Component
         var card = hanger.Add("Card").Place((.5f, 1), (0, 0), (width, height), (.5f, 1));
         card.Animator.Add(swingClip).InitialClipName = "";
         card.Attach<IdleSlowdown>();
-        var touch = card.Attach<TouchArea>();
         var backs = TreasureArt.GiftBackgroundColours.Select((colour, i) =>
             card.Picture(PictureLibrary.GetOrAdd($"treasure card {i}", TreasureArt.Card(colour))).Node).ToArray();
         var later = card.Picture(PictureLibrary.GetOrAdd("treasure later", TreasureArt.LockedCard)).Node;
@@ -92,9 +90,9 @@ public sealed class EndlessRV_ItemUI : Component
         card.Picture(PictureLibrary.GetOrAdd("treasure peg", TreasureArt.CardPeg), y: height / 2 + 8);
         var item = node.Attach(new EndlessRV_ItemUI
         {
-            freeBtn = free, rvBtn = video, chains = chains, cooldownPadlock = padlock, lockedCardPicture = later, touchArea = touch,
+            freeBtn = free, rvBtn = video, chains = chains, cooldownPadlock = padlock, lockedCardPicture = later, card = card,
                 Animator = hanger.Animator,
-            countDown = free.Node.Attach(new SimpleCountDown { text = free.buttonInfoLabel! }),
+            countDown = card.Attach(new SimpleCountDown { text = free.buttonInfoLabel! }),
         });
         things.CopyTo(item.rewards, 0);
         backs.CopyTo(item.backgrounds, 0);
@@ -124,10 +122,11 @@ public sealed class EndlessRV_ItemUI : Component
         (freeBtn.Node.Active, rvBtn.Node.Active) = (!gift.config.IsRVLevel, gift.config.IsRVLevel);
         chains.Active = lockedCardPicture.Active = IsLocked;
         chains.Animator.Play("Lock");
-        touchArea.Node.Animator.Play(IsLocked ? "" : "Swing");
+        card.Animator.Play(IsLocked ? "" : "Swing");
         cooldownPadlock.Active = false;
-        if (IsLocked) freeBtn.buttonInfoLabel!.SetText("Endless_Treasure_Free_Btn");
-        else StartCountDown(readyAt);
+        countDown.Reset();
+        foreach (var button in new[] { freeBtn, rvBtn }) button.buttonInfoLabel!.SetText("Endless_Treasure_Free_Btn");
+        if (!IsLocked) StartCountDown(readyAt);
     }
 
     /// <summary>Unlocks the card and drops its chains. Called when its gift is the next one.</summary>
@@ -136,7 +135,7 @@ public sealed class EndlessRV_ItemUI : Component
         if (!Node.Active || !IsLocked) return;
         (IsLocked, lockedCardPicture.Active) = (false, false);
         chains.Animator.Play("Open", _ => chains.Active = false);
-        touchArea.Node.Animator.Play("Swing");
+        card.Animator.Play("Swing");
         StartCountDown(readyAt);
         if (cooldownPadlock.Active) cooldownPadlock.Animator.Play("Hang");
     }
@@ -149,18 +148,20 @@ public sealed class EndlessRV_ItemUI : Component
 
     public Node GetRewardIcon(int reward) => rewards[reward].Icon.Node;
 
-    /// <summary>Shows the gift's remaining cooldown on its button. The padlock falls when it is over. Gifts for a video have no cooldown.</summary>
+    /// <summary>Shows the gift's remaining cooldown on its button. The padlock falls when it is over.</summary>
     void StartCountDown(DateTime readyAt)
     {
-        var face = freeBtn.Node.Find("Face")!.Get<Image>()!;
-        cooldownPadlock.Active = freeBtn.Node.Active && readyAt > World.Clock.Local;
+        var button = freeBtn.Node.Active ? freeBtn : rvBtn;
+        var face = button.Node.Find("Face")!.Get<Image>()!;
+        cooldownPadlock.Active = readyAt > World.Clock.Local;
         cooldownPadlock.Animator.Play("Lock");
         face.Tint = readyAt > World.Clock.Local ? cooldownTint : SKColors.White;
+        countDown.text = button.buttonInfoLabel!;
         countDown.Init(readyAt, () =>
         {
             cooldownPadlock.Animator.Play("Open", _ => cooldownPadlock.Active = false);
             face.Tint = SKColors.White;
-            freeBtn.buttonInfoLabel!.SetText("Endless_Treasure_Free_Btn");
+            button.buttonInfoLabel!.SetText("Endless_Treasure_Free_Btn");
         });
     }
 }

@@ -26,7 +26,7 @@ partial class GameViewController
         {
             if (withLesson) TryShowGuideUI(GameViewConfigEnum.EndlessRV_MainUI);
         },
-        onNextGiftTapped = () => MarkGameDiscovered(GuideEventType.EnterEndlessRV),
+        onGiftTapped = () => MarkGameDiscovered(GuideEventType.EnterEndlessRV),
         showRewardVideoAd = (source, onStatus) => ShowRewardVideoAd(source, onStatus),
         onTimeUp = () => ShowActiveEnd(),
         showFish = fish => ShowFishDetailUI(new()
