@@ -9,7 +9,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>State of a fish: still to come, current, or freed.</summary>
 public enum MapLevelPointState { Lock, Current, Passed }
 
-/// <summary>One fish: in its net, or free again.</summary>
+/// <summary>One fish in its net. The page of a fish that was claimed is empty.</summary>
 public sealed class MiniGameSaveFishPageItem : Component
 {
     const float Width = 450, Height = 390;
@@ -92,7 +92,7 @@ public sealed class MiniGameSaveFishPageItem : Component
     {
         if (fish > 0 && fish != fishId) Fish.Picture = PictureLibrary.GetOrAdd($"portrait {fish}", FishingNetArt.Portrait(fish, Width, Height));
         fishId = fish;
-        isFreed |= state == MapLevelPointState.Passed;
+        FishingNetLayer.Active = state != MapLevelPointState.Passed;
         foreach (var half in new[] { "Behind", "Before" }) FishingNetLayer.Find(half)!.Active = !isFreed;
         FishingNetAnimator.Play(state == MapLevelPointState.Current && canBeFreed && !isFreed ? "locked" : "idle");
         FishAnimator.Play(isFreed ? "zhengtuoxunhuan" : "putongxunhuan");
