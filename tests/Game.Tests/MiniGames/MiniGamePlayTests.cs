@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Aquarium;
-using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
