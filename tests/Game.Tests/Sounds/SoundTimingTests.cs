@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Screens;
 using Coralby.Game.Sounds;
 using Coralby.Game.Table;
 using Coralby.Game.Tests.Start;
@@ -17,6 +18,9 @@ public class SoundTimingTests
     public void An_opening_chest_and_a_breaking_pig_are_heard_when_they_are_seen(string preview, string sound, string nodePath)
     {
         using var play = new TestPlay(world => GameLauncher.Start(world, new() { PreviewName = preview }), seed: 7);
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal });
+        // The pig waits for a tap.
+        play.Tap(0, 0);
         CheckSoundPlaysWhenSeen(play, sound, () => play.TryFind(nodePath) != null);
         play.Step(3);
     }
