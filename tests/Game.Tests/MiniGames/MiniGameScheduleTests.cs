@@ -142,7 +142,7 @@ public class MiniGameScheduleTests
     }
 
     [Fact]
-    public void Each_new_puzzle_and_ocean_pass_offers_the_next_fish_and_starts_over_after_the_last()
+    public void Each_puzzle_offers_the_same_fish_and_each_ocean_pass_the_next()
     {
         using var play = Begin(wins: 20);
         var (pictures, ladders) = (new List<int>(), new List<int>());
@@ -155,7 +155,7 @@ public class MiniGameScheduleTests
             pictures.Add(Puzzle.GetCurEasyConfig()!.config.FishRewardId);
             ladders.Add(OceanPass.CurPassConfig.FinalRewardId3);
         }
-        Assert.Equal([40205, 40245, 40246, 40205], pictures);
+        Assert.Equal([40205, 40205, 40205, 40205], pictures);
         Assert.Equal([40218, 40219, 40220, 40218], ladders);
     }
 

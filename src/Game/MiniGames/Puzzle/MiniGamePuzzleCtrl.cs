@@ -70,10 +70,8 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
     public bool StartNewMiniGameCycle()
     {
         if (HasPuzzle) saveData.endedPuzzleCount++;
-        // Wraps around to the first picture after the last.
-        var next = easyConfigs.FindIndex(row => row.config.Id == (int)saveData.currentPuzzleId) + 1;
         saveData.ClearOnNewPuzzle();
-        saveData.currentPuzzleId = (MiniGamePuzzleId)easyConfigs[next % easyConfigs.Count].config.Id;
+        saveData.currentPuzzleId = MiniGamePuzzleId.FirstPuzzle;
         saveData.miniGameState = MiniGameState.InProgress;
         StartEventPeriod();
         if (ToolMath.ShuffleArray<int>([.. GetCurEasyConfig()!.keyAreaIds]) is not [var first, var last, ..])
