@@ -164,22 +164,6 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void Coins_and_fish_won_in_a_puzzle_that_has_ended_are_paid_at_once()
-    {
-        var aquarium = Logic.AquariumController;
-        GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(allowsLessons: false);
-        var (coins, fish) = (Coins, aquarium.GetOwnedFishCount(aquarium.CurrentAquariumID, withCache: false));
-        Logic.MiniGamePuzzleCtrl.StartNewMiniGameCycle();
-        Logic.MiniGamePuzzleCtrl.BD_AddFragment(36, toCache: false);
-        Logic.MiniGamePuzzleCtrl.BD_ToNextEvent();
-        Logic.MiniGamePuzzleCtrl.TryFinishedCurPuzzle();
-        Assert.True(Coins > coins);
-        play.StepUntil(() => aquarium.GetOwnedFishCount(aquarium.CurrentAquariumID, withCache: false) == fish + 1);
-        play.StepUntil(play.IsHomeScreenReady);
-    }
-
-    [Fact]
     public void A_new_hunt_that_was_not_explained_before_a_deal_is_explained_after_it()
     {
         Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(6);

@@ -1,5 +1,4 @@
 using Coralby.Game.MiniGames;
-using Coralby.Game.Player;
 using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.MiniGames;
@@ -7,35 +6,25 @@ namespace Coralby.Game.Tests.MiniGames;
 /// <summary>Tests events that end while the player isn't looking at them.</summary>
 public class EventEndTests
 {
-    public static TheoryData<string> MiniGameNames => ["pig", "puzzle"];
-
-    [Theory, MemberData(nameof(MiniGameNames))]
-    public void Prizes_won_in_a_mini_game_are_paid_and_announced_when_it_ends(string game)
+    [Fact]
+    public void Coins_in_the_piggy_bank_and_closed_boxes_of_the_puzzle_are_lost_after_their_time()
     {
         using var play = Begin(wins: 20);
-        Logic.UpdateEvents();
         var (pig, puzzle) = (Logic.MiniGamePigCtrl, Logic.MiniGamePuzzleCtrl);
-        var prize = ItemConst.GoldID;
-        switch (game)
-        {
-            case "pig":
-                pig.AddCoin(pig.MaxCoins, toCache: true);
-                break;
-            case "puzzle":
-                puzzle.BD_AddFragment(36, toCache: true);
-                prize = puzzle.GetCurEasyConfig()!.config.FishRewardId;
-                break;
-        }
-        var (coins, isFish) = (Coins, ItemHelper.GetItemClass(prize) == ItemClass.eFish);
+        pig.StartNewMiniGameCycle();
+        pig.AddCoin(pig.MaxCoins, toCache: true);
+        puzzle.StartNewMiniGameCycle();
+        puzzle.BD_AddFragment(36, toCache: true);
+        var belongings = CountBelongings();
+        Logic.UpdateEvents();
+        play.Clock.Advance(23 * 3600);
+        Logic.UpdateEvents();
+        Assert.True(puzzle.CheckCanClaimReward());
         play.Days(20);
         Logic.UpdateEvents();
-        Assert.Equal((isFish ? 1 : 0, true),
-            (Logic.AquariumController.GetTotalFishCountByFishId(prize), Coins >= coins + (isFish ? 1 : pig.MaxCoins)));
-        // The prize is announced once, and paid once.
-        coins = Coins;
-        Assert.Equal(prize, isFish ? Logic.News.TakeNextUnshownFishId() : Logic.News.TakePrizes()[0].ID);
-        Logic.UpdateEvents();
-        Assert.Equal((coins, 0), (Coins, Logic.News.TakeNextUnshownFishId()));
+        Assert.Equal((belongings, false), (CountBelongings(), puzzle.CheckCanClaimReward()));
+
+        static (int, int) CountBelongings() => (Coins, Logic.AquariumController.GetTotalFishCountIncludeCache());
     }
 
     [Fact]

@@ -117,7 +117,7 @@ public class MiniGameScheduleTests
     }
 
     [Fact]
-    public void Five_wins_a_day_complete_the_picture_and_its_fish_is_not_lost_if_nobody_claims_it()
+    public void Five_wins_a_day_complete_the_picture_and_bring_its_fish()
     {
         using var play = Begin(wins: 20);
         Logic.UpdateEvents();
@@ -132,9 +132,7 @@ public class MiniGameScheduleTests
             play.Days(1);
         }
         Assert.Equal(36, Puzzle.GetFragmentCount(addCache: true));
-        Assert.True(Puzzle.ClaimCurReward());
-        play.Days(1);
-        Logic.UpdateEvents();
+        for (var box = 0; box < 3; box++) Assert.True(Puzzle.ClaimCurReward());
         Assert.True(Logic.AquariumController.IsHaveFish(fish));
         Assert.Equal(1, Puzzle.GetFinishedPuzzleCount());
         play.ExpectError("The puzzle's box");
@@ -286,7 +284,7 @@ public class MiniGameScheduleTests
             play.Days(1);
         }
         Assert.Equal((coins, diamonds, fish, wands), (Coins, Diamonds, Fish(), CountWands()));
-        Assert.True(fish > 40, $"{fish}");
+        Assert.True(fish > 30, $"{fish}");
 
         static int Fish() => Logic.AquariumController.GetTotalFishCountIncludeCache();
         static int CountWands() => Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.MagicStick, isAddTemp: true);

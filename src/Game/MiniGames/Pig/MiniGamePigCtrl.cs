@@ -4,7 +4,7 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>The piggy bank. Each won deal adds coins until it is full. The player breaks it, or gets the coins when its time is over.</summary>
+/// <summary>The piggy bank. Each won deal adds coins until it is full. A player who doesn't break it before its time is over loses them.</summary>
 public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMiniGameImplement
 {
     int levelPass, levelFullPass;
@@ -50,18 +50,11 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         if (CheckWillEnterActivity()) StartNewMiniGameCycle();
     }
 
-    /// <summary>Ends the event when its time is over, and pays what the pig has saved.</summary>
+    /// <summary>Ends the event when its time is over.</summary>
     public void TryFinishActivity()
     {
         EventTimes.CorrectFutureTimes(ref saveData.startTime, ref saveData.endTime, saveData.miniGameState == MiniGameState.HasFinished);
-        if (saveData.miniGameState != MiniGameState.InProgress || TimeUtil.GetUtcDtSec() < saveData.endTime) return;
-        if (GetCoinCount(withCache: true) is > 0 and var coins)
-        {
-            gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.piggy, isAddTemp: false);
-            gameCtrl.News.AddPrize(ItemConst.GoldID, coins, "Piggy_title");
-            saveData.coinCount = saveData.coinCountInCache = 0;
-        }
-        FinishCurMiniGameCycle();
+        if (saveData.miniGameState == MiniGameState.InProgress && TimeUtil.GetUtcDtSec() >= saveData.endTime) FinishCurMiniGameCycle();
     }
 
     public bool FinishCurMiniGameCycle()
@@ -128,7 +121,7 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
     public int AddReward()
     {
         var coins = GetCoinCount(withCache: true);
-        if (coins == 0 || !CheckInActivity(activeRequired: false)) return 0;
+        if (coins == 0) return 0;
         gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.piggy, isAddTemp: true);
         StartNewMiniGameCycle();
         return coins;

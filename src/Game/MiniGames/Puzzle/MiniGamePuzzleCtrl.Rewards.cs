@@ -26,8 +26,7 @@ partial class MiniGamePuzzleCtrl
         CheckInActivity(activeRequired: false) ? GetRewardDataByRewardIndex(saveData.claimedRewardCount) : null;
 
     /// <summary>Pays the rewards of the next box. Returns false if it isn't reached yet.</summary>
-    /// <param name="rewardFliesToCounter">If false, the rewards are paid at once and announced later.</param>
-    public bool ClaimCurReward(bool rewardFliesToCounter = true)
+    public bool ClaimCurReward()
     {
         if (!CheckCanClaimReward())
         {
@@ -43,13 +42,12 @@ partial class MiniGamePuzzleCtrl
                     saveData.finishedPuzzleCount++;
                     break;
                 case ItemClass.eCurrency:
-                    gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_puzzle, isAddTemp: rewardFliesToCounter);
+                    gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.minigame_puzzle, isAddTemp: true);
                     break;
                 default:
                     Debugger.LogDError("The puzzle's box can't be opened yet, or holds what can't be paid.");
                     break;
             }
-            if (!rewardFliesToCounter) gameCtrl.News.AddPrize(reward.ID, reward.Count, "Puzzle_title");
         }
         saveData.claimedRewardCount++;
         return true;

@@ -103,8 +103,6 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
             FinishCurMiniGameCycle();
             if (saveData.miniGameState != MiniGameState.HasFinished && IsCooldownOver)
             {
-                // So that the player doesn't lose boxes that were reached.
-                while (CheckCanClaimReward()) ClaimCurReward(rewardFliesToCounter: false);
                 saveData.gotFragmentCount = saveData.gotFragmentCountCache = saveData.claimedRewardCount = 0;
                 saveData.miniGameState = MiniGameState.HasFinished;
             }
