@@ -23,7 +23,7 @@ sealed class StrayTapGuard : Component, IUpdate
 
     public void Update()
     {
-        // Real time, because game time runs faster while the player hurries an animation.
+        // Real time: how fast a player taps has nothing to do with the speed of the game.
         timeSinceAnimationEnd += World.RealFrameTime;
         timeSinceTap += World.RealFrameTime;
         if (World.Input.AnyPressBegan)

@@ -9,5 +9,4 @@ public enum OneOffEventType
     ShowBackpackArrowTip = 82, GuideShowDailyChallengeHelp = 91, GuideBuy2ndFish = 100, GuideShowDiamondDesUI = 110,
     CollectMissionShowBarInHome = 120, MiniGamePuzzleShowEnableUI = 130, MiniGamePuzzleShowDesUI = 131, MiniGameSaveFishShowEnableUI = 140,
     MiniGameOceanPassShowEnableUI = 150, MiniGameDiceShowEnableUI = 160, MiniGameDiceShowDesUI = 161,
-    TapHurriesShow = 170,
 }
