@@ -52,8 +52,10 @@ partial class AquariumController
         saveData.diamondFishEnabled = isEnabled;
     }
 
-    /// <summary>Returns the diamond fish that a new tank has unlocked and that the player hasn't been told about yet.</summary>
-    public IReadOnlyList<int> GetUnlockTipDiamondFishIDs() => saveData.needShowUnlockDiamondFishList;
+    /// <summary>Returns the next diamond fish that a new tank has unlocked and that the player hasn't been told about yet; 0 if there is none.</summary>
+    public int GetNextShowUnlockTipDiamondFishID() => saveData.needShowUnlockDiamondFishList.FirstOrDefault();
+
+    public void OnShowDiamondFishUnlockTip(int fishId) => saveData.needShowUnlockDiamondFishList.Remove(fishId);
 
     public void ClearUnlockTipDiamondFishIDs()
     {

@@ -32,12 +32,12 @@ partial class GameViewController
         data.getCurReachGoalReward = Tour.GetLastReachGoalRewardID;
     }
 
-    /// <summary>Announces diamond fish the first time, and later those that a new tank unlocks. Returns false if there is nothing new.</summary>
+    /// <summary>Announces diamond fish the first time, and later each one that a new tank unlocks. Returns false if there is nothing new.</summary>
     bool AnnounceDiamondFish(HomeUI home)
     {
         if (ShowNewsOnce(GameNews.RareFish, AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false), ShowDiamonFishUnlockUI)) return true;
-        if (AquariumController.GetUnlockTipDiamondFishIDs() is not { Count: > 0 } fish) return false;
-        ShowFishUnlockClaimUI([.. fish]);
+        if (AquariumController.GetNextShowUnlockTipDiamondFishID() is not (> 0 and var fish)) return false;
+        ShowFishUnlockClaimUI(fish);
         return true;
     }
 }

@@ -5,13 +5,13 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
-/// <param name="claimClick">Makes the fish fly from their nodes to the shop, and closes the popup.</param>
-public sealed record FishUnlockFishUIData(IReadOnlyList<FishConfig> fish, Action<IReadOnlyList<(FishConfig Fish, Node Start)>> claimClick);
+/// <param name="claimClick">Makes the fish fly from its node to the shop, and closes the popup.</param>
+public sealed record FishUnlockFishUIData(FishConfig fishConfig, Action<FishConfig, Node> claimClick);
 
-/// <summary>Shows fish that can now be bought: a single large one, or several at once.</summary>
+/// <summary>Shows a fish that can now be bought.</summary>
 public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIData>
 {
-    readonly List<(FishConfig Fish, Node Start)> unlockedFish = [];
+    BentImage? fish;
 
     public override void AfterOpen()
     {
@@ -21,20 +21,14 @@ public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIDat
 
     protected override void InitExternalData(FishUnlockFishUIData data)
     {
-        var isOne = data.fish.Count == 1;
-        var isRare = data.fish[0].FishType == 2;
-        if (isRare) titleText.SetText(isOne ? "FishsStore_page_unlock_title" : "FishsStore_page_unlock_title_many");
-        else titleText.SetText("StarReward_FishUnlock");
-        noteText.SetText(isOne ? "FishUnlock_text" : "FishUnlock_text_many");
-        fishName.Node.Active = fishParent.Parent!.Find("Bubble")!.Active = isOne;
-        foreach (var (_, old) in unlockedFish) old.Destroy();
-        unlockedFish.Clear();
-        if (isOne) fishName.SetText(data.fish[0].NameKey);
-        for (var i = 0; i < data.fish.Count; i++) unlockedFish.Add((data.fish[i], AddFish(data.fish[i], i, data.fish.Count)));
+        titleText.SetText(data.fishConfig.FishType == 2 ? "FishsStore_page_unlock_title" : "StarReward_FishUnlock");
+        fishName.SetText(data.fishConfig.NameKey);
+        fish?.Node.Destroy();
+        fish = fishParent.BigFish(data.fishConfig.ID, 560, 470);
         claimBtn.Init(Claim);
     }
 
-    /// <summary>The back key claims the fish, too, because they may come with coins.</summary>
+    /// <summary>The back key claims the fish, too, because it may come with coins.</summary>
     protected override void DoAndroidBack()
     {
         if (!CurrentButtonLockState) Claim();
@@ -43,6 +37,6 @@ public sealed partial class FishUnlockClaimUI : UIWindowBase<FishUnlockFishUIDat
     void Claim()
     {
         LockAllButton();
-        Data.claimClick(unlockedFish);
+        Data.claimClick(Data.fishConfig, fishParent);
     }
 }

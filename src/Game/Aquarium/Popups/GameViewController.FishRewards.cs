@@ -16,13 +16,11 @@ partial class GameViewController
     /// <summary>Shows a fish in a popup. A won fish goes to its tank when the popup closes.</summary>
     public void ShowFishDetailUI(DailyRewardFishUIData fish) => showUIController.Show(GameViewConfigEnum.DailyRewardFishUI, fish);
 
-    /// <summary>
-    /// Announces fish that can now be bought, once no rewards are flying to their counters. If a deal begins meanwhile, they are announced later.
-    /// </summary>
-    public void ShowFishUnlockClaimUI(params int[] fishIds) => RunAfterRewardFlights(() =>
+    /// <summary>Announces a fish that can now be bought, once no rewards are flying to their counters. If a deal begins meanwhile, it does so later.</summary>
+    public void ShowFishUnlockClaimUI(int fishId) => RunAfterRewardFlights(() =>
     {
-        AquariumController.ClearUnlockTipDiamondFishIDs();
-        if (fishIds.Select(AquariumController.GetFishConfig).OfType<FishConfig>().ToList() is { Count: > 0 } fish)
+        AquariumController.OnShowDiamondFishUnlockTip(fishId);
+        if (AquariumController.GetFishConfig(fishId) is { } fish)
             showUIController.Show(GameViewConfigEnum.FishUnlockClaimUI, new FishUnlockFishUIData(fish, ClaimUnlockedFish));
     }, FishUnlockDelay);
 
@@ -39,17 +37,16 @@ partial class GameViewController
         GameMain.Event.Broadcast(MessageEventName.OCEAN_TOUR_REFRESH, fishId);
     }
 
-    /// <summary>Makes the fish fly to the shop, and grants the coins that come with some of them.</summary>
-    void ClaimUnlockedFish(IReadOnlyList<(FishConfig Fish, Node Start)> unlockedFish)
+    /// <summary>Makes the fish fly to the shop, and grants the coins that may come with it.</summary>
+    void ClaimUnlockedFish(FishConfig fish, Node start)
     {
-        Debugger.LogD($"{unlockedFish.Count} new fish swim to the shop.");
+        Debugger.LogD("A new fish swims to the shop.");
         NewbieLogOnUnlockFish();
-        foreach (var (fish, start) in unlockedFish)
-            FlyFish(start, NavigationBtnType.FishShop, fish.ID, () => GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, fish.ID), FlyItemType.Fly_FishSimple);
-        if (unlockedFish.Sum(static unlocked => unlocked.Fish.UnlockCoinReward) is > 0 and var coins)
+        FlyFish(start, NavigationBtnType.FishShop, fish.ID, () => GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, fish.ID), FlyItemType.Fly_FishSimple);
+        if (fish.UnlockCoinReward > 0)
         {
-            GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, coins, ItemGotSourceType.unlock_fish, isAddTemp: false);
-            FlyCoins(unlockedFish[0].Start, coins, null);
+            GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, fish.UnlockCoinReward, ItemGotSourceType.unlock_fish, isAddTemp: false);
+            FlyCoins(start, fish.UnlockCoinReward, null);
         }
         showUIController.Close(GameViewConfigEnum.FishUnlockClaimUI);
     }
