@@ -49,9 +49,6 @@ partial class AquariumController
 
     public bool IsHaveFish(int fishId) => ownedSceneFishsMap.Values.Any(tank => tank.fishes.Contains(fishId) || tank.newFishCache.Contains(fishId));
 
-    /// <summary>Whether a new fish hasn't arrived in its tank yet.</summary>
-    public bool IsNewFish(int aquariumId, int fishId) => ownedSceneFishsMap.TryGetValue(aquariumId, out var tank) && tank.newFishCache.Contains(fishId);
-
     public int GetBoughtFromShopNum(int fishId) => saveData.fishCountListFromFishShop.Find(fish => fish.fishId == fishId)?.count ?? 0;
 
     /// <summary>Sets all prices according to this device's A/B test group.</summary>

@@ -22,7 +22,6 @@ partial class GameViewController
             aquariumID = aquariumId,
             getFishConfig = root.AquariumController.GetFishConfig,
             getAllOwnedFishes = root.GetAllOwnedFishes,
-            isNewFish = root.AquariumController.IsNewFish,
             getIsDecoUnlocked = root.IsDecoCanShow,
             // A decoration only appears in the current tank. While the player moves to another tank, nobody would see it.
             getIsCahedDeco = (tank, decoration) => tank == root.AquariumController.CurrentAquariumID && root.AquariumController.IsCachedDeco(tank, decoration),

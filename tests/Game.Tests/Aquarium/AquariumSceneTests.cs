@@ -46,10 +46,9 @@ public sealed class AquariumSceneTests : IDisposable
     [Theory]
     [InlineData(750, 1334)]
     [InlineData(1920, 1080)]
-    public void Within_a_minute_all_fish_appear_and_swim_smoothly_around_each_other(int width, int height)
+    public void Within_a_minute_all_fish_appear_and_swim_smoothly(int width, int height)
     {
         play.World.Screen.Resize(width, height);
-        var overlap = 0f;
         var before = new Dictionary<Node, (Vector2 Place, float Rotation)>();
         var met = new HashSet<int>();
         for (var frame = 0; frame < 60 * 60; frame++)
@@ -71,14 +70,8 @@ public sealed class AquariumSceneTests : IDisposable
                 met.Add(fish.GetID());
             }
             foreach (var gone in before.Keys.Where(node => !node.ActiveInTree).ToList()) before.Remove(gone);
-            overlap += now.SelectMany(one => now.Where(other => other != one), static (one, other) =>
-            {
-                var free = Vector2.Abs(one.Node.WorldPosition - other.Node.WorldPosition) / (one.HalfSize + other.HalfSize);
-                return Math.Max(0, 1 - free.X) * Math.Max(0, 1 - free.Y) / 2;
-            }).Sum();
         }
         Assert.Equal(ownedFish.Count, met.Count);
-        Assert.InRange(overlap / 3600, 0, .08f);
     }
 
     [Fact]
@@ -105,20 +98,19 @@ public sealed class AquariumSceneTests : IDisposable
     }
 
     [Fact]
-    public void Sold_fish_leave_and_the_others_swim_on()
+    public void After_a_sale_the_remaining_fish_swim_in_anew()
     {
-        play.Step(1);
-        var (sold, stay) = (VisibleFish[0], VisibleFish[1]);
-        ownedFish.Remove(sold.GetID());
+        play.Step(5);
+        var sold = VisibleFish[0].GetID();
+        ownedFish.Remove(sold);
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, 41001);
-        Assert.DoesNotContain(sold, VisibleFish);
-        Assert.Contains(stay, VisibleFish);
-        play.Step(40);
-        Assert.DoesNotContain(VisibleFish, fish => fish.GetID() == sold.GetID());
+        Assert.Single(VisibleFish);
+        play.Step(20);
+        Assert.DoesNotContain(VisibleFish, fish => fish.GetID() == sold);
     }
 
     [Fact]
-    public void A_fish_that_loads_late_still_swims_after_its_tank_was_refilled()
+    public void A_fish_that_loads_late_does_not_fall_in_after_it_was_sold()
     {
         play.DelayLoading(20);
         GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, 40019);
@@ -126,7 +118,7 @@ public sealed class AquariumSceneTests : IDisposable
         ownedFish.Clear();
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, 41001);
         play.Step(6);
-        Assert.Equal([40019], VisibleFish.Select(static fish => fish.GetID()));
+        Assert.Empty(VisibleFish);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Effects;
+using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -404,6 +405,7 @@ public class AquariumVisitTests
         for (var i = 0; i < fish; i++) AquariumController.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
         AquariumController.CleanFishCache(AquariumController.CurrentAquariumID, -1);
         Logic.OceanTourCtrl.OnBuyNewFish();
+        GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, AquariumController.CurrentAquariumID);
         GameViewController.Instance.ShowHomeUI();
         WaitForHome(play);
         play.Step(2);

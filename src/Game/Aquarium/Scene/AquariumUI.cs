@@ -13,7 +13,7 @@ namespace Coralby.Game.Aquarium;
 /// </summary>
 public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
 {
-    const float MaxFrameTime = .05f, NewDecorationInterval = .4f, BubbleScale = 1.3f;
+    const float MaxFrameTime = .05f, BubbleScale = 1.3f;
 
     readonly TweenGroup swimTweens = new();
     TankScene scene = null!;
@@ -68,12 +68,8 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
         });
     }
 
-    /// <summary>Starts adding fish. The first ones appear part-way along their paths.</summary>
-    public void StartGenerate()
-    {
-        FillFishQueue();
-        Run(GenerateFish(), "fish of a tank");
-    }
+    /// <summary>Starts adding fish, in random order.</summary>
+    public void StartGenerate() => GenerateFish(World.Random.Pick(data!.getAllOwnedFishes(ID), int.MaxValue));
 
     /// <summary>Waits until everything in the tank is painted. A tank that faded in before that would stutter.</summary>
     public IEnumerator<Wait> WaitUntilPainted()
@@ -81,8 +77,7 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
         const float maxWait = 3;
         // The pictures of a hidden tank aren't painted.
         IsHidden = false;
-        // The first fish are added one per frame.
-        yield return Wait.Frames(InitialFishCount + 2);
+        yield return Wait.Frames(2);
         yield return Wait.Until(() => World.Renderer.PreparePictures(Node), maxWait);
     }
 
@@ -106,14 +101,11 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
             case MessageEventName.FISH_GOT_NEW when e.Body is int fish: DropFish(fish, isNew: true); break;
             case MessageEventName.FISH_PLACE_FISH when e.Body is int fish: DropFish(fish, isNew: false); break;
             case MessageEventName.FISH_DECO_APPEAR: ShowNewDecorations(); break;
-            case MessageEventName.AQUARIUM_SCENE_STATE_CHANGED when e.Body is bool pause:
-                isPaused = pause;
-                // The player may have got fish in other ways during the pause.
-                if (!pause) FillFishQueue();
-                break;
+            case MessageEventName.AQUARIUM_SCENE_STATE_CHANGED when e.Body is bool pause: isPaused = pause; break;
             case MessageEventName.FISH_RESET_OWNED:
             case MessageEventName.AQUARIUM_RESTART when e.Body is int id && id == ID:
-                FillFishQueue();
+                RemoveFish();
+                GenerateFish(data!.getAllOwnedFishes(ID));
                 break;
         }
     }
@@ -128,14 +120,13 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
             SetSizeAndSharpness(activeSwimmers[i]);
             activeSwimmers[i].Fish!.UpdateState(seconds);
         }
-        AvoidCollisions(seconds);
         World.Animations.Advance(swimTweens, seconds);
     }
 
     public override void Reset()
     {
         GameMain.Event.RemoveObserver(this);
-        foreach (var swimmer in fishQueue.ToArray()) Remove(swimmer);
+        RemoveFish();
         (data, tank) = (null, null);
     }
 
@@ -165,21 +156,14 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
         fish.AccSwim();
     }
 
-    /// <summary>Lets new decorations grow, one after the other, while the player is looking.</summary>
+    /// <summary>Lets new decorations grow while the player is looking.</summary>
     void ShowNewDecorations()
     {
-        var won = decoretions.Keys.Where(id => data?.getIsCahedDeco(ID, id) == true).ToList();
-        if (won.Count == 0) return;
-        Run(GrowNewDecorations(), "new decorations");
-        foreach (var id in won) data!.onDecoretionsAppeared(id);
-
-        IEnumerator<Wait> GrowNewDecorations()
+        foreach (var (id, decoration) in decoretions)
         {
-            foreach (var id in won)
-            {
-                Run(decoretions[id].Grow(), "a new decoration");
-                yield return Wait.Seconds(NewDecorationInterval);
-            }
+            if (data?.getIsCahedDeco(ID, id) != true) continue;
+            Run(decoration.Grow(), "a new decoration");
+            data.onDecoretionsAppeared(id);
         }
     }
 }

@@ -11,9 +11,6 @@ public sealed class AquariumUIData
     /// <summary>Returns the ids of the fish placed in a tank.</summary>
     public Func<int, List<int>> getAllOwnedFishes = static _ => [];
 
-    /// <summary>Whether a new fish hasn't fallen into its tank yet. Takes the ids of the tank and the fish.</summary>
-    public Func<int, int, bool> isNewFish = static (_, _) => true;
-
     /// <summary>Whether a decoration stands in a tank. Takes the ids of the tank and the decoration.</summary>
     public Func<int, int, bool> getIsDecoUnlocked = static (_, _) => false;
 

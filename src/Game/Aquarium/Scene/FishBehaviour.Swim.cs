@@ -9,21 +9,21 @@ partial class FishBehaviour
     /// <summary>Units of the tank per unit of a path.</summary>
     public const float CurveScale = 100;
 
-    /// <summary>Seconds in which a new fish falls into the water and turns.</summary>
-    const float DropTime = 2.5f;
+    /// <summary>Seconds in which a new fish falls into the water, and in which it turns from its fall into its path.</summary>
+    const float DropTime = 2, DropTurnTime = DropTime + .5f;
 
-    /// <summary>How quickly a fish adopts a new direction or speed, as a fraction of the difference per second.</summary>
-    const float SteeringResponseRate = 3;
+    /// <summary>Easing of a fall: fast into the water, then slower.</summary>
+    static readonly Curve easeDrop1 = new((0, 0), (.2f, .34f), (.5f, .8f), (.75f, .955f), (1, 1));
 
-    /// <summary>Easing of a fall: fast into the water, then slowing down to the fish's own speed.</summary>
-    static readonly Curve dropCurve = new((0, 0), (.2f, .34f), (.5f, .8f), (.75f, .955f), (1, 1));
+    /// <summary>Easing of the turn after a fall.</summary>
+    static readonly Curve easeDrop2 = new((0, 0), (.25f, .05f), (.7f, .85f), (1, 1));
 
     /// <summary>Easing of a startled fish's speed, from the highest back to the usual one.</summary>
     static readonly Curve accCurve = new((0, 0), (.3f, .2f), (1, 1));
 
     TrigonometricLineCurves pathCurve = new();
     Vector2 startPos, currentOffset;
-    float duration, averageSpeed, speedScale = 1, selfSwimspeedScale = 1, accTime, accUsedTime, riseSpeed, steeringSpeedFactor = 1;
+    float duration, averageSpeed, speedScale = 1, selfSwimspeedScale = 1, accTime, accUsedTime;
     Action<FishBehaviour>? onSwimComplete;
     Tween? swimSpeedTween;
     TweenGroup? swimTweens;
@@ -62,23 +62,16 @@ partial class FishBehaviour
         actionType = FishActionType.eNormalMove;
     }
 
-    /// <summary>The place where a falling fish lands.</summary>
-    public Vector2 LandingPosition { get; private set; }
-
-    /// <summary>Falls along a path, head first, and turns to the left at its end.</summary>
-    public void SwimDrop(MotionPath path, TrigonometricLineCurves curve, TweenGroup swimTweens, Action<FishBehaviour> onDropped)
+    /// <summary>Falls from one place to another, head first, and turns to the left.</summary>
+    public void SwimDrop(Vector2 from, Vector2 to, TrigonometricLineCurves curve, TweenGroup swimTweens, Action<FishBehaviour> onDropped)
     {
-        (pathCurve, this.swimTweens, LandingPosition) = (curve, swimTweens, path.GetPoint(1));
+        (pathCurve, this.swimTweens, isToRight, currentOffset) = (curve, swimTweens, false, Vector2.Zero);
         var size = Config!.FishSceneScale / 100f;
         Node.Scale = new(-size, size);
         PlayAnim(-1);
         actionType = FishActionType.eNewBuyMove;
-        Node.TweenValue(0, 1, DropTime, progress =>
-        {
-            Node.Position = path.GetPoint(progress);
-            // Keeps the angle between -180 and 180 degrees. Otherwise the fish would roll over when it swims on.
-            Node.Rotation = MathF.IEEERemainder(path.GetDirectionDegrees(progress) - 180, 360);
-        }).Ease(dropCurve).SetGroup(swimTweens).Then(() => onDropped(this));
+        Node.TweenValue(0, 1, DropTime, progress => Node.Position = Vector2.Lerp(from, to, progress)).Ease(easeDrop1).SetGroup(swimTweens);
+        Node.TweenValue(90, LeanAngle, DropTurnTime, angle => Node.Rotation = angle).Ease(easeDrop2).SetGroup(swimTweens).Then(() => onDropped(this));
     }
 
     /// <summary>Adapts the path to a new width of the tank, so that the fish still leaves at the edge.</summary>
@@ -87,41 +80,17 @@ partial class FishBehaviour
         pathCurve.xRange = (isToRight ? halfTankWidth - startPos.X
             : startPos.X + halfTankWidth) / CurveScale + TailLength * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X / CurveScale;
 
-    /// <summary>Skips a part of the path, given as a fraction of its length.</summary>
-    public void SkipPartOfPath(float pathFraction) => Move(pathCurve.xRange * pathFraction, 1);
-
     public void UpdateState(float seconds)
     {
         if (duration <= 0 || actionType is not (FishActionType.eNormalMove or FishActionType.eAccMove)) return;
         if (actionType == FishActionType.eAccMove) Accelerate(seconds);
-        Move(averageSpeed * seconds * speedScale * selfSwimspeedScale * steeringSpeedFactor, Math.Min(1, SteeringResponseRate * seconds));
+        Move(averageSpeed * seconds * speedScale * selfSwimspeedScale);
         if (MathF.Abs(currentOffset.X) < pathCurve.xRange) return;
         actionType = FishActionType.eNone;
         onSwimComplete?.Invoke(this);
     }
 
-    /// <summary>Returns the fish's position after some seconds, if nothing gets in its way.</summary>
-    public Vector2 PredictPosition(float seconds)
-    {
-        var x = MathF.Abs(currentOffset.X) + averageSpeed * seconds;
-        return startPos + new Vector2(isToRight ? x : -x, pathCurve.CalCulateY(x)) * CurveScale;
-    }
-
-    /// <summary>Half the width and height of the fish, at its current size.</summary>
-    public Vector2 HalfSize => unscaledHalfSize * MathF.Abs(Node.Scale.X) * depthScaleLayer.Scale.X;
-
-    /// <summary>Makes the fish rise or sink a little off its path, and swim faster or slower.</summary>
-    /// <param name="wantedRiseSpeed">Upward speed relative to the path, in units per second.</param>
-    /// <param name="wantedSpeedFactor">Speed factor; 1 = the fish's own speed.</param>
-    public void Steer(float wantedRiseSpeed, float wantedSpeedFactor, float seconds)
-    {
-        var change = Math.Min(1, SteeringResponseRate * seconds);
-        riseSpeed += (wantedRiseSpeed - riseSpeed) * change;
-        steeringSpeedFactor += (wantedSpeedFactor - steeringSpeedFactor) * change;
-        startPos.Y += riseSpeed * seconds;
-    }
-
-    /// <summary>Makes the fish dart off. Called when it is startled, and now and then at random.</summary>
+    /// <summary>Makes the fish dart off.</summary>
     public void AccSwim()
     {
         if (actionType != FishActionType.eNormalMove) return;
@@ -140,15 +109,7 @@ partial class FishBehaviour
 
     public void DownSelfSwimSpeed(float seconds) => ChangeSwimSpeed(1, seconds);
 
-    float LeanAngle
-    {
-        get
-        {
-            if (!Config!.NeedRotate) return 0;
-            var slope = pathCurve.GetTan(MathF.Abs(currentOffset.X)) + riseSpeed / CurveScale / averageSpeed;
-            return MathF.Atan(slope) * (isToRight ? 180 : -180) / MathF.PI;
-        }
-    }
+    float LeanAngle => Config!.NeedRotate ? MathF.Atan(pathCurve.GetTan(MathF.Abs(currentOffset.X))) * (isToRight ? 180 : -180) / MathF.PI : 0;
 
     void Begin(TrigonometricLineCurves curve, float duration, TweenGroup swimTweens, Action<FishBehaviour> onSwimComplete)
     {
@@ -160,17 +121,15 @@ partial class FishBehaviour
         speedScale = 1;
         selfSwimspeedScale = 1;
         accUsedTime = 0;
-        riseSpeed = 0;
-        steeringSpeedFactor = 1;
         currentOffset = new(0, curve.CalCulateY(0));
     }
 
-    void Move(float distance, float rotationLerpFactor)
+    void Move(float distance)
     {
         var x = MathF.Abs(currentOffset.X) + distance;
         currentOffset = new(isToRight ? x : -x, pathCurve.CalCulateY(x));
         Node.Position = startPos + currentOffset * CurveScale;
-        Node.Rotation += (LeanAngle - Node.Rotation) * rotationLerpFactor;
+        Node.Rotation = LeanAngle;
     }
 
     void Accelerate(float seconds)

@@ -20,7 +20,6 @@ public sealed partial class FishBehaviour : Component
     int id;
     AnimatedSprite skeletonAnim = null!;
     Node depthScaleLayer = null!;
-    Vector2 unscaledHalfSize;
     bool isBlurred;
 
     /// <summary>The fish's config row; null until it is put into a tank.</summary>
@@ -50,7 +49,7 @@ public sealed partial class FishBehaviour : Component
         body.Animator.ResumesWhenShown = true;
         return root.Attach(new FishBehaviour
         {
-            id = id, FishBounds = bounds, depthScaleLayer = depth, unscaledHalfSize = new(size.Width / 2, size.Height / 2),
+            id = id, FishBounds = bounds, depthScaleLayer = depth,
             HeadLength = frames.Head.X, TailLength = -frames.Tail.X,
             skeletonAnim = body.Attach(new AnimatedSprite { SpriteSheet = PictureLibrary.Get($"fish_skeleton_move_{id}"), TakesTouch = false }),
         });

@@ -7,9 +7,9 @@ namespace Coralby.Game.Aquarium;
 /// <summary>One layer of a tank: the area in which its fish swim, and the two curves between which their paths lie.</summary>
 sealed class LayerCurveEditor(Node layer, int layerIndex)
 {
-    // Fish stay above the sand. Those further back swim higher, to pass over the decorations. All stay below the counters, and the large ones in
-    // front below the bar of the treasure hunt, too.
-    static readonly float[] BottomMarginsByLayer = [555, 565, 600, 615], TopMarginsByLayer = [320, 285, 230, 175];
+    // Fish in front of the decorations swim low, too; those further back pass over them. All stay below the counters, and the large ones in front
+    // below the bar of the treasure hunt, too.
+    static readonly float[] BottomMarginsByLayer = [470, 500, 570, 600], TopMarginsByLayer = [320, 285, 230, 175];
 
     public Node LayerNode => layer;
 
@@ -25,8 +25,8 @@ sealed class LayerCurveEditor(Node layer, int layerIndex)
     /// <summary>The upper right corner of the area in which fish may swim.</summary>
     public Vector2 RT => new(layer.Width / 2, layer.Height - TopMarginsByLayer[layerIndex]);
 
-    /// <summary>Fits the length of both curves to the tank's width, and returns it in hundreds of units.</summary>
-    public float RecalXRange() => minCurve.xRange = maxCurve.xRange = layer.Width / FishBehaviour.CurveScale;
+    /// <summary>Fits the length of both curves to the tank's width.</summary>
+    public void RecalXRange() => minCurve.xRange = maxCurve.xRange = layer.Width / FishBehaviour.CurveScale;
 
     /// <summary>The width of the tank as a multiple of its usual width; at least 1.</summary>
     public float TankWidthFactor => Math.Max(1, layer.Width / Tank.Width);
