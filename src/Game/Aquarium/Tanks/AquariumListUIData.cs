@@ -33,7 +33,7 @@ public sealed class AquariumSellFishUIData
     /// <summary>Sells the fish and pays the player.</summary>
     public required Action onConfirmed;
 
-    /// <summary>Called when the popup has closed, with the coins and diamonds that now fly to their counters.</summary>
+    /// <summary>Called when the popup has closed, with the coins and diamonds that the player got.</summary>
     public required Action<int, int> afterCloseConfirmSellFish;
 }
 

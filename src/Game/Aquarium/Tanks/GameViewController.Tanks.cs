@@ -91,13 +91,13 @@ partial class GameViewController
     public void OnConfirmSellFish(List<FishConfig> fish, AquariumsConfig tank)
     {
         var sold = AquariumController.RemoveFish(fish, tank);
-        PayForSoldFish(1, ItemConst.GoldID, KvUIMgr.Instance?.GetLatestFlyCoinBar());
-        PayForSoldFish(2, ItemConst.Diamond, KvUIMgr.Instance?.GetLatestFlyDiamondBar());
+        PayForSoldFish(1, ItemConst.GoldID);
+        PayForSoldFish(2, ItemConst.Diamond);
         if (AquariumController.GetOwnedFishCount(tank.ID, withCache: true) <= 0) showUIController.Close(GameViewConfigEnum.AquariumListFishListUI);
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_RESTART, tank.ID);
         foreach (var row in sold) GameLogController.LogSellFish(row.ID, tank.ID);
 
-        void PayForSoldFish(int fishType, int itemId, FlyItemBarBase? bar)
+        void PayForSoldFish(int fishType, int itemId)
         {
             var total = sold.Where(row => row.FishType == fishType).Sum(static row => row.SellPrice);
             if (total <= 0) return;
@@ -107,18 +107,9 @@ partial class GameViewController
         }
     }
 
-    /// <summary>
-    /// Makes the coins and diamonds for the sold fish fly to the counters above the list of fish. If the list has closed, because it was empty,
-    /// they only pop up.
-    /// </summary>
+    /// <summary>Shows the coins and diamonds for the sold fish, side by side.</summary>
     public void AfterCloseConfirmSellFish(int coins, int diamonds)
     {
-        if (KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.AquariumListFishListUI) != null)
-        {
-            if (coins > 0) FlyCoins(null, coins, null);
-            if (diamonds > 0) FlyDiamond(null, null, diamonds, null);
-            return;
-        }
         var offset = coins > 0 && diamonds > 0 ? SaleRewardOffset : 0;
         if (coins > 0) FlyItemMgr.Instance.FlyAddItem(new(offset, 0), new(ItemConst.GoldID, coins), null, 0);
         if (diamonds > 0) FlyItemMgr.Instance.FlyAddItem(new(-offset, 0), new(ItemConst.Diamond, diamonds), null, 0);
