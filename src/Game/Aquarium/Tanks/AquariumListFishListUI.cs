@@ -56,7 +56,7 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
         rawDataList = Data.getDataList(Data.config);
         sellList.Clear();
         progressBar.UpdateProgress((float)rawDataList.Count / Data.config.MaxFishNum);
-        progressBar.UpdateDisplayContent($"{Math.Min(rawDataList.Count, Data.config.MaxFishNum)} / {Data.config.MaxFishNum}");
+        progressBar.UpdateDisplayContent($"{rawDataList.Count} / {Data.config.MaxFishNum}");
         adviceText.SetText(rawDataList.Count > 0 ? "FishList_choose" : "FishList_empty");
         scroller.Show((rawDataList.Count + inRow - 1) / inRow, static _ => RowHeight, row =>
         {

@@ -21,8 +21,7 @@ public sealed partial class AquariumListItemCellView : Component
         if (item.config == null) return;
         fishListBtn.Init(() => data.onClick(item));
         switchBtn.Init(() => data.onSwitch(item), withSound: false);
-        var fish = data.getFishCount(item.config.ID);
-        fishCountText.Value = string.Create(CultureInfo.InvariantCulture, $"{Math.Min(fish, item.config.MaxFishNum)}/{item.config.MaxFishNum}");
+        fishCountText.Value = string.Create(CultureInfo.InvariantCulture, $"{data.getFishCount(item.config.ID)}/{item.config.MaxFishNum}");
         Refresh(item, item.config);
     }
 
