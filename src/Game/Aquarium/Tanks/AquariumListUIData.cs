@@ -11,8 +11,7 @@ public sealed record AquariumListUIData(List<List<AquariumListItemData>> dataLis
     Action<AquariumListItemData> onSwitch);
 
 /// <summary>Data for the window that is shown while the player moves to another tank.</summary>
-/// <param name="setHomeVisible">Shows or hides the home screen's buttons, which would cover the new tank.</param>
-public sealed record AquariumSwitchUIData(AquariumsConfig oldAquarium, AquariumsConfig target, Action<bool> setHomeVisible);
+public sealed record AquariumSwitchUIData(AquariumsConfig oldAquarium, AquariumsConfig target);
 
 /// <summary>Data for the list of a tank's fish.</summary>
 public sealed class AquariumListFishListUIData

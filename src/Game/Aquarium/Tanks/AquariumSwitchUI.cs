@@ -24,7 +24,6 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
     {
         // The tank may be ready before the window has fully opened.
         GameMain.Event.RegisterObserver(this);
-        data.setHomeVisible(false);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_ChangeTheme_bubble);
         newIcon.PictureName = data.target.FishTankImg;
         oldIcon.PictureName = data.oldAquarium.FishTankImg;
@@ -37,15 +36,8 @@ public sealed partial class AquariumSwitchUI : UIWindowBase<AquariumSwitchUIData
     public override void AfterClose()
     {
         base.AfterClose();
-        Data.setHomeVisible(true);
         // Makes the decorations that were won for this tank grow now.
         GameMain.Event.Broadcast(MessageEventName.FISH_DECO_APPEAR);
-    }
-
-    /// <summary>Closes the window, but not while the bubbles still cover the new tank.</summary>
-    protected override void DoAndroidBack()
-    {
-        if (buttonLayer.Node.Active) CloseView();
     }
 
     void ShowNewTank()

@@ -75,8 +75,7 @@ partial class GameViewController
         GameMain.Event.Broadcast(MessageEventName.FISH_SCENE_SWITCH_START);
         CommonBgRoot.Instance?.LoadFishScene(next, () =>
         {
-            showUIController.Show(GameViewConfigEnum.AquariumSwitchUI, new AquariumSwitchUIData(old, next,
-                isShown => Home?.SetCleanThemeState(isShown ? CleanThemeState.NotCleanTheme : CleanThemeState.CleanTheme)));
+            showUIController.Show(GameViewConfigEnum.AquariumSwitchUI, new AquariumSwitchUIData(old, next));
             GetGameCtrl().OneOffEventCtrl.TriggerEvent(OneOffEventType.ExchangeNewAquarium, true);
         });
     }
@@ -87,7 +86,7 @@ partial class GameViewController
             fishConfig = fish, onConfirmed = () => OnConfirmSellFish(fish, tank), afterCloseConfirmSellFish = AfterCloseConfirmSellFish,
         });
 
-    /// <summary>Sells the fish that are still there, and pays the player immediately. The counters only change when the coins arrive.</summary>
+    /// <summary>Sells the fish that are still there, and pays the player immediately.</summary>
     public void OnConfirmSellFish(List<FishConfig> fish, AquariumsConfig tank)
     {
         var sold = AquariumController.RemoveFish(fish, tank);
@@ -101,7 +100,6 @@ partial class GameViewController
         {
             var total = sold.Where(row => row.FishType == fishType).Sum(static row => row.SellPrice);
             if (total <= 0) return;
-            (bar as CurrencyBar)?.HideAmountUntilRewardLands(total);
             GetPlayerPropertyCtrl().AddItem(itemId, total, ItemGotSourceType.fish_sell, isAddTemp: false);
             MarkRewardsAsShown();
         }
