@@ -135,24 +135,6 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void A_second_tap_does_not_stop_the_tour_page_while_it_slides_in()
-    {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
-        play.GoToDeal();
-        GuideCtrl.Instance.BD_FinishAllLessons();
-        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
-        for (var i = 0; i < 3; i++) AquariumController.GetNewFish(40201 + i, FishGotSourceType.from_dailyreward);
-        GameViewController.Instance.ShowHomeUI();
-        GameViewController.Instance.ShowAquariumListUI();
-        play.Step(1);
-        GameViewController.Instance.ClickShowOceanTourUI();
-        play.StepUntil(() => play.TryFind("OceanTourMainUI/Page") is { PositionOffset.X: not 0 });
-        play.Tap(0, 0);
-        play.Step(1);
-        Assert.Equal(0, play.Find("OceanTourMainUI/Page").PositionOffset.X);
-    }
-
-    [Fact]
     public void The_invitation_to_the_ocean_tour_appears_right_after_the_fish_that_unlocks_it()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));

@@ -17,7 +17,6 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     /// <summary>The goal that was current at the player's last visit, if it has been reached since; 0 = none.</summary>
     int previousGoalId;
     bool isGuideHandShown;
-    Routine? progressReplay;
 
     int GoalCount => Data.dataList.Count - 1;
 
@@ -29,7 +28,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     {
         base.AfterOpen();
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
-        progressReplay = Run(ShowProgress());
+        Run(ShowProgress());
     }
 
     public override void AfterClose()
@@ -106,7 +105,7 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         return item.config.ID > previousGoalId ? OceanTourState.eFuture : item.state;
     }
 
-    /// <summary>Replays the progress since the last visit, with buttons locked. A tap or leaving the window ends it; nothing is lost.</summary>
+    /// <summary>Replays the progress since the last visit, with touches locked.</summary>
     IEnumerator<Wait> ShowProgress()
     {
         using (Input.Lock(this))
@@ -116,32 +115,15 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
             if (previousGoalId > 0) yield return Wait.For(AnimateReachedGoals());
             else if (Current is { } goal && before < Data.getCurrentFishCount())
                 yield return Wait.For(Count(goal.ID, before, Data.getCurrentFishCount(), goal.UnlockCurFishNum));
-            // One thing at a time: if there is a lesson, the hint waits for the next visit.
-            else if (Current != null && Data.getCurrentEventType() == GuideEventType.None && Data.needPopBubble())
+            else if (Current != null && Data.needPopBubble())
             {
                 ShowGoalTip();
                 Data.afterPopBubble();
             }
         }
-        OnProgressReplayEnded();
-    }
-
-    void OnProgressReplayEnded()
-    {
         Data.afterDoAnim();
         ScrollToLessonPrize();
         Data.onCheckGuide();
-    }
-
-    void SkipProgressReplay()
-    {
-        progressReplay!.Stop();
-        // Stops the animations inside the page, but not that of the page itself, which may still be sliding in.
-        World.Animations.StopWithChildren(scroller.Node.Parent!);
-        previousGoalId = 0;
-        if (Current is { } goal) ShowGoalProgress(goal.ID, Data.getCurrentFishCount(), goal.UnlockCurFishNum);
-        ShowRoute();
-        OnProgressReplayEnded();
     }
 
     /// <summary>Scrolls to the prize that the next lesson is about.</summary>
@@ -267,10 +249,5 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
     {
         // Hides the hand, because it doesn't scroll with the list.
         if (isGuideHandShown && (Input.AnyPressBegan || Input.HasWheelTurned)) guideHand.Node.Active = isGuideHandShown = false;
-        if (!Input.AnyPressBegan) return;
-        if (progressReplay is not { HasEnded: false }) return;
-        // If a key has closed the window, the replay just stops.
-        if (IsActive) SkipProgressReplay();
-        else progressReplay.Stop();
     }
 }
