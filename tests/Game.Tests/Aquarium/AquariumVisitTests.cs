@@ -230,14 +230,13 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void A_player_who_lacks_diamonds_is_not_sent_to_a_shop_without_diamonds()
+    public void A_player_who_lacks_diamonds_is_not_sent_to_an_empty_shop()
     {
         using var play = StartAtHome(fish: 5);
-        foreach (var pack in Logic.ShopCtrl.GetAllShopItemData().ToArray())
-            if (pack.items.Exists(static item => item.ID == ItemConst.Diamond)) Logic.ShopCtrl.Grant(pack);
+        foreach (var pack in Logic.ShopCtrl.GetAllShopItemData().ToArray()) Logic.ShopCtrl.Grant(pack);
         TryToBuyFishWithoutDiamonds(play);
         play.Step(1);
-        Assert.True(Logic.ShopCtrl.GetAllShopItemData().Count > 0 && play.World.First<FishShopBuyUI>() is { IsTop: true });
+        Assert.True(play.World.First<FishShopBuyUI>() is { IsTop: true });
     }
 
     [Theory]

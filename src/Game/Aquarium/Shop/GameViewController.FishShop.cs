@@ -89,7 +89,7 @@ partial class GameViewController
         var currency = isRare ? ItemConst.Diamond : ItemConst.GoldID;
         if (!GetPlayerPropertyCtrl().UseItem(currency, price, ItemUsedSourceType.unknown, SpendCoinTargetType.Fish, isCanUseTemp: true))
         {
-            ShowFreeOffers(isRare ? "FishStore_fish_detailPage_NotEnoughDiamonds_tips" : "FishStore_fish_detailPage_NotEnoughCoins_tips", currency);
+            ShowFreeOffers(isRare ? "FishStore_fish_detailPage_NotEnoughDiamonds_tips" : "FishStore_fish_detailPage_NotEnoughCoins_tips");
             return false;
         }
         Guide.SkipShopLessons();

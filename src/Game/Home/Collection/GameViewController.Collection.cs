@@ -37,7 +37,7 @@ partial class GameViewController
         if (own.IsCardAniUnLock(winAnimation.Id)) return false;
         if (!own.UseItem(ItemConst.GoldID, winAnimation.Cost, ItemUsedSourceType.coin, SpendCoinTargetType.WinAni, isCanUseTemp: true))
         {
-            ShowFreeOffers("FishStore_fish_detailPage_NotEnoughCoins_tips", ItemConst.GoldID);
+            ShowFreeOffers("FishStore_fish_detailPage_NotEnoughCoins_tips");
             return false;
         }
         own.UnlockAni(winAnimation.Id);

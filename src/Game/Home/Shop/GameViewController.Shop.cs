@@ -13,11 +13,11 @@ partial class GameViewController
     public void ShowShopUIWithAction(Action<bool>? closeAction) =>
         showUIController.Show(GameViewConfigEnum.ShopUI, GetShopUIData() with { OnCloseAction = closeAction });
 
-    /// <summary>Helps a player who lacks items: opens the free shop if one of its packs holds such items, otherwise shows a tip.</summary>
-    void ShowFreeOffers(string fallbackTipKey, params int[] missingItemIds)
+    /// <summary>Tells the player in a tip that they lack something, and opens the free shop if it has any packs left.</summary>
+    void ShowFreeOffers(string tipKey)
     {
-        if (GetAllShopItme().Exists(product => product.items.Exists(item => missingItemIds.Contains(item.ID)))) ShowShopUI();
-        else CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, fallbackTipKey);
+        CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, tipKey);
+        if (GetAllShopItme().Count > 0) ShowShopUI();
     }
 
     public ShopUIData GetShopUIData() => new() { clickPurchaseAction = StartPurchase, getAllShopItems = GetAllShopItme };

@@ -69,7 +69,7 @@ partial class GameViewController
     bool BuyWand(int times)
     {
         if (GetPlayerPropertyCtrl().BuyUseItem(ItemConst.MagicStick, 1, times)) return true;
-        ShowFreeOffers("Deal_Stuck_NotEnoughMoney", ItemConst.GoldID, ItemConst.MagicStick);
+        ShowFreeOffers("Deal_Stuck_NotEnoughMoney");
         return false;
     }
 
