@@ -75,9 +75,6 @@ partial class AquariumController
 
     public int GetCheapestFishPrice() => fishStateDataList.Select(GetNextBuyFishPrice).DefaultIfEmpty(int.MaxValue).Min();
 
-    /// <summary>Whether the current tank has room for a fish of any kind.</summary>
-    public bool HasRoomForFish => GetOwnedFishCount(CurrentAquariumID, withCache: true) < GetCurrentAquariumConfig()?.MaxFishNum;
-
     /// <summary>Whether a tank has room for another fish, both in total and of this kind.</summary>
     /// <param name="aquariumId">-1 = the current tank.</param>
     public bool CanAddFishInAquarium(int fishId, int aquariumId = -1)

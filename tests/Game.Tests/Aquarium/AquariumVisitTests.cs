@@ -328,7 +328,7 @@ public class AquariumVisitTests
     {
         using var play = StartAtHome(fish: 5);
         AquariumController.UnlockAFish(40001);
-        while (AquariumController.HasRoomForFish) AquariumController.GetNewFish(40201, FishGotSourceType.from_dailyreward);
+        while (AquariumController.CanAddFishInAquarium(40001)) AquariumController.GetNewFish(40201, FishGotSourceType.from_dailyreward);
         GameViewController.Instance.ClickShowFishShopUI();
         WaitForWindow<FishShopMainUI>(play);
         play.Tap(play.World.Root.FindAll<FishShopItemCellView>(activeOnly: true).Find(static cell => cell.Item.config.ID == 40001)!.Node);
@@ -338,6 +338,9 @@ public class AquariumVisitTests
         WaitForWindow<MessageDialogUIController>(play);
         play.Step(.5);
         play.Tap("MessageUI/Single");
+        WaitForHome(play);
+        play.Step(.5);
+        play.Tap("NavigationUI/Navigation_aquarium");
         WaitForWindow<AquariumListMainUI>(play);
         play.Tap("AquariumListUI/0/Cell/FishList");
         WaitForWindow<AquariumListFishListUI>(play);

@@ -71,14 +71,13 @@ partial class GameViewController
     public bool OnBuyFishClick(FishShopItemData item)
     {
         FinishLesson(GuideEventType.BuyFish);
-        var (fish, isStored) = (item.config, AquariumController.GetFishBagCount(item.config.ID) > 0);
-        // Fish from the bag are exempt from the limit of their kind, because rewards can exceed it.
-        if (!AquariumController.HasRoomForFish || !isStored && !AquariumController.CanAddFishInAquarium(fish.ID))
+        var fish = item.config;
+        if (!AquariumController.CanAddFishInAquarium(fish.ID))
         {
-            ShowTankFullMessage(AquariumController.HasRoomForFish ? fish : null);
+            ShowTankFullMessage();
             return false;
         }
-        if (isStored)
+        if (AquariumController.GetFishBagCount(fish.ID) > 0)
         {
             AquariumController.PlaceFish(fish.ID, AquariumController.CurrentAquariumID);
             ShowFishArrival(MessageEventName.FISH_PLACE_FISH, fish.ID);
@@ -143,20 +142,16 @@ partial class GameViewController
         };
     }
 
-    /// <param name="fishConfig">The kind of fish that has reached its limit in the tank; null if the tank itself is full.</param>
-    void ShowTankFullMessage(FishConfig? fishConfig)
+    /// <summary>Says that the tank has no room for a fish. The button leads to the home screen.</summary>
+    void ShowTankFullMessage()
     {
         var tank = TextConfigManager.GetText(AquariumController.GetCurrentAquariumConfig()?.AquariumsName ?? "");
         showUIController.Show(GameViewConfigEnum.MessageUI, new MessageDialogUIData
         {
-            TitleInfo = TextConfigManager.GetText(fishConfig == null ? "FishStore_fish_Limit_title" : "FishStore_fish_Limit_kind_title"),
-            ContentInfo = fishConfig == null ? TextConfigManager.GetText("FishStore_fish_Limit_desc", tank)
-                : TextConfigManager.GetText("FishStore_fish_Limit_kind_desc", tank, TextConfigManager.GetText(fishConfig.NameKey)),
-            ButtonInfo = [new(TextConfigManager.GetText("FishStore_fish_Limit_btn_ok"), () =>
-            {
-                showUIController.Close(GameViewConfigEnum.FishShopBuyUI);
-                ShowAquariumListUI();
-            })],
+            OwnCloseButton = false,
+            TitleInfo = TextConfigManager.GetText("FishStore_fish_Limit_title"),
+            ContentInfo = TextConfigManager.GetText("FishStore_fish_Limit_desc", tank),
+            ButtonInfo = [new(TextConfigManager.GetText("FishStore_fish_Limit_btn_ok"), () => ShowHomeUI())],
         });
     }
 
