@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Art.Sea;
 using Coralby.Game.Common;
 using Coralby.Game.Screens;
 using SkiaSharp;
@@ -70,9 +69,7 @@ public sealed partial class FishShopItemCellView : Component
         fishPicture.Tint = SKColors.White.WithAlpha(isNext ? byte.MaxValue : (byte)180);
         if (isLater)
         {
-            var shade = new SKColor(isRare ? 0xFF6A5FC0 : 0xFF3F86B8);
-            fishPicture.Picture = isNext
-                ? PictureLibrary.Get(row.FishImg) : PictureLibrary.GetOrAdd($"shade {row.ID}", AquariumArt.Silhouette(row.ID, 220, 180, shade));
+            fishPicture.PictureName = row.FishImg;
             fishDisplay.Clear();
         }
         else fishDisplay.Show(row, FishScale, facesLeft: Item.indexInRow == 2);

@@ -13,11 +13,14 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     /// <summary>The rows of a tab, and the index of the row to scroll to.</summary>
     readonly record struct Shelf(List<FishShopItemData[]> Rows, int ScrollTargetRow);
 
-    const float HelpDelay = 1, FadeTime = .3f;
+    const float HelpDelay = 1, FadeTime = .5f;
 
     Shelf coinFish, diamondFish;
     FishShopState curState;
     bool hasOpened;
+
+    /// <summary>The tabs that have been shown since the page opened.</summary>
+    readonly HashSet<FishShopState> shownTabs = [];
     FishShopItemCellView? handTargetCell;
 
     FishShopItemDelegates Delegates => Data.delegates;
@@ -28,6 +31,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     {
         base.AfterOpen();
         hasOpened = true;
+        content.FadeTo(1, FadeTime);
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
         // Removes old lesson targets, since rows are reused for other fish.
         foreach (var old in scroller.Node.FindAll<GuideReorderItem>()) old.DestroyNow();
@@ -57,6 +61,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     protected override void InitExternalData(FishShopMainUIData data)
     {
         (curState, hasOpened) = (FishShopState.eNone, false);
+        shownTabs.Clear();
         FillShelves();
         flyCoinBar.Init(Delegates.onClickCoinBar, null);
         flyDiamondBar.Init(Delegates.onClickCoinBar, null);
@@ -111,11 +116,11 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
         scroller.Show(Current.Rows.Count, static _ => RowHeight, PrepareRow);
         // The navigation bar covers the end of the list.
         scroller.ScrollToRow(FindScrollTargetRow(), 1 - scroller.Padding.After / scroller.Node.Height, 1);
-        // When the page opens, its fish appear without a fade.
-        content.Alpha = hasOpened ? 0 : 1;
-        if (hasOpened) content.FadeTo(1, FadeTime);
         if (isRare) diamondRedPoint.ShowRedPoint(false, null);
+        // The fish of a tab fade in the first time, and are there at once later.
+        content.Alpha = shownTabs.Add(state) ? 0 : 1;
         if (!hasOpened) return;
+        content.FadeTo(1, FadeTime);
         HighlightNewFish();
         PointHandAtRecommendedFish();
         ExplainDiamondFish();

@@ -178,14 +178,4 @@ public static class AquariumArt
     /// <summary>A fish at rest, in any size.</summary>
     public static Painting Fish(FishDesign fish, float width, float height) =>
         new(width, height, c => FishIcon.PaintToFit(c, fish, new(8, 8, width - 8, height - 8), 9)) { OuterMargins = Ink.UniformMargins(10) };
-
-    /// <summary>Only the fish's shape in one colour, for a fish that unlocks later.</summary>
-    public static Painting Silhouette(int id, float width, float height, SKColor colour) => new(width, height, c =>
-    {
-        using var shape = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn));
-        using var layer = new SKPaint { ImageFilter = shape };
-        c.SaveLayer(layer);
-        FishIcon.PaintToFit(c, FishCatalogue.Find(id)!, new(8, 8, width - 8, height - 8), 9);
-        c.Restore();
-    });
 }
