@@ -134,13 +134,6 @@ public static partial class UiKit
         return button;
     }
 
-    /// <summary>Shakes a node, such as a gift box, that was tapped before it can be opened.</summary>
-    public static void Rattle(this Node node)
-    {
-        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_click);
-        node.Sequence().Add(node.RotateTo(-9, .07f)).Add(node.RotateTo(9, .11f)).Add(node.RotateTo(-5, .1f)).Add(node.RotateTo(0, .12f));
-    }
-
     /// <summary>Enlarges a node for a moment, to show that something has arrived there.</summary>
     public static void Swell(this Node node) => node.Sequence().Add(node.ScaleTo(1.3f, .08f)).Add(node.ScaleTo(1, .28f).Ease(Ease.OutBack));
 
