@@ -108,11 +108,6 @@ public class SoundTests
         Check(.5, .5f);
         Assert.Equal([nameof(SoundConfigEnum.au_clash_bgm), nameof(SoundConfigEnum.au_clash_battle)], play.PlayedSounds);
         Check(.5, 1);
-        music.FadeOut();
-        Check(.5, .5f);
-        Check(.55, 0);
-        music.Play(nameof(SoundConfigEnum.au_clash_bgm));
-        Check(.5, .5f);
         SoundConfigManager.StopBgm();
         Check(.1, 0);
     }

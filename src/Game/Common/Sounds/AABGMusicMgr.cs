@@ -57,14 +57,6 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IUpdate where T
         curBGMusicName = "";
     }
 
-    /// <summary>Fades the music out and ends it.</summary>
-    public void FadeOut()
-    {
-        if (curBGMusicState == AABGMusicState.None) return;
-        curBGMusicName = "";
-        ChangeState(AABGMusicState.Change);
-    }
-
     /// <summary>Lowers the music to half of its volume for a moment.</summary>
     public void SetTempSoundCoefficient()
     {
@@ -102,7 +94,6 @@ public abstract partial class MusicPlayer<T> : HostSingleton<T>, IUpdate where T
         soundCoefficient = 0;
         tempSoundCoefficient = 1;
         curBGMusicState = AABGMusicState.Play;
-        if (curBGMusicName.Length == 0) Stop();
         if (curBGMusicName.Length == 0 || IsMute) return;
         bgMusicItem?.LoadSound(SoundPlayer.GetAssetName(curBGMusicName), () =>
         {

@@ -68,7 +68,7 @@ public sealed partial class MiniGameMergeGameUI : UIWindowBase<MiniGameMergeGame
 
     public override void AfterClose()
     {
-        AABGMusicMgr.Instance.FadeOut();
+        AABGMusicMgr.Instance.Stop();
         base.AfterClose();
     }
 
