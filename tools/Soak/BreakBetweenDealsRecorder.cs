@@ -170,7 +170,8 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
     void TapToContinue()
     {
         if (KvUIMgr.Instance?.GetTopShowView() is not { } top) return;
-        inputReadyFrameCount = play.World.Input.IsLocked || top != lastTopWindow ? 0 : inputReadyFrameCount + 1;
+        var isReady = !play.World.Input.IsLocked && top == lastTopWindow && top.ViewLifeState == ViewLifeState.Normal;
+        inputReadyFrameCount = isReady ? inputReadyFrameCount + 1 : 0;
         lastTopWindow = top;
         if (top is HomeUI { ViewLifeState: ViewLifeState.Normal }) homeOpenedAt = Math.Min(homeOpenedAt, Now);
         var wantsToPlay = Now - homeOpenedAt >= delayBeforePlay;

@@ -8,7 +8,7 @@ namespace Coralby.Game.Screens;
 // Closes windows: everything from the request until the next window opens.
 partial class KvUIMgr
 {
-    /// <summary>Whether a window is closing that others have to wait for. A screen that is replaced by the next one doesn't count.</summary>
+    /// <summary>Whether a window is closing that others have to wait for. The screen that the next one replaces doesn't count.</summary>
     bool IsAnyWindowClosing
     {
         get
@@ -99,7 +99,7 @@ partial class KvUIMgr
         }
     }
 
-    /// <summary>Closes the window that a new one replaces, then opens the new one. A new screen opens while the old one is still closing.</summary>
+    /// <summary>Closes the window that a new one replaces, then opens the new one.</summary>
     void CloseAllViewByShow(UIWindowBase newWindow)
     {
         var type = GetViewType(newWindow);
@@ -116,9 +116,8 @@ partial class KvUIMgr
         CloseActiveViewNoPlayAnimation(replaced);
         var isPageTurned = type == ViewType.FirstPopupView && GetViewType(replaced) == type;
         if (isPageTurned) KeepUntilCovered(replaced, newWindow);
-        var isClosed = replaced.ViewLifeState != ViewLifeState.ReadyOut;
-        if (!isClosed) CloseViewPlayAnimation(replaced, type == ViewType.Window ? null : ShowNewWindow);
-        if (isClosed || type == ViewType.Window) ShowNewWindow();
+        if (replaced.ViewLifeState == ViewLifeState.ReadyOut) CloseViewPlayAnimation(replaced, ShowNewWindow);
+        else ShowNewWindow();
 
         void ShowNewWindow()
         {

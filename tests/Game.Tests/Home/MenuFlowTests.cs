@@ -90,6 +90,7 @@ public sealed class MenuFlowTests : IDisposable
     public void The_home_screen_stays_usable_if_an_event_ends_while_a_lesson_points_at_it()
     {
         GoHome(wins: 3);
+        play.Step(1);
         Logic.MiniGameBingoCtrl.StartNewMiniGameCycle();
         Logic.UpdateEvents();
         play.Step(8);

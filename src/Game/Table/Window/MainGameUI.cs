@@ -12,8 +12,7 @@ namespace Coralby.Game.Table;
 /// <summary>The window of the card table, for main levels and the deals of the weekly challenge.</summary>
 public sealed class MainGameUI : BaseGameUI
 {
-    /// <summary>Fades the table out late, so that the next window can rise over it.</summary>
-    static readonly AnimationClip closeClip = new AnimationClip("Close", .5f).Alpha((0, 1), (.3f, 1), (.5f, 0));
+    static readonly AnimationClip closeClip = new AnimationClip("Close", .2f).Alpha((0, 1), (.2f, 0));
 
     public static MainGameUI Build(Node parent)
     {
