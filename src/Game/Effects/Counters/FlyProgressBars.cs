@@ -31,8 +31,6 @@ public sealed class FlyExpBar : FlyItemBarBase
     public void RefreshProgress(int addExp)
     {
         if (GameCtrl.Instance is not { PlayerInfoCtrl: var player }) return;
-        // Arriving experience has its own sound.
-        progressBar.WithProgressSound = false;
         progressBar.SetAnimTime(ADD_ITEM_COUNT_TIME);
         progressBar.UpdateProgress(player.CalculatePlayerLevelProgress(true), withAnim: addExp > 0);
         progressBar.contentText?.SetText("Homescreen_ExpBar", player.GetPlayerLevel());
