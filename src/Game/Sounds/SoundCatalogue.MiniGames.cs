@@ -22,11 +22,13 @@ public static partial class SoundCatalogue
             AddSeaWave(s, 0, 1.3, 4.6, .22, 600, 700);
         });
 
-        Add("au_jigsawPiece_place", Loudness.Card, .24, .06, variationCount: 4, compose: s =>
+        // Starts when the piece takes off, and clicks when it is in its place.
+        const double click = MiniGamePuzzleUI.SecondsUntilPieceArrives;
+        Add("au_jigsawPiece_place", Loudness.Card, click + .24, .06, variationCount: 4, compose: s =>
         {
-            s.AddNote(Instrument.Wood, 0, s.Vary(ToHertz(0), .02), 1);
-            s.AddNote(Instrument.Wood, .028, s.Vary(ToHertz(5), .02), .6);
-            s.AddNote(Instrument.Marimba, .03, ToHertz(5), .25, 0, .4);
+            s.AddNote(Instrument.Wood, click, s.Vary(ToHertz(0), .02), 1);
+            s.AddNote(Instrument.Wood, click + .028, s.Vary(ToHertz(5), .02), .6);
+            s.AddNote(Instrument.Marimba, click + .03, ToHertz(5), .25, 0, .4);
         });
         Add("au_jigsawPiece_complete", Loudness.Reward, 2.2, .15, s =>
         {

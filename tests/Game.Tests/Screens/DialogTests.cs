@@ -160,7 +160,7 @@ public sealed class DialogTests : IDisposable
     {
         Manager.Show(GameViewConfigEnum.ClaimUI,
             new ClaimUIData { RewardItems = [new(ItemConst.GoldID, 10)], ClaimClickCallBack = () => callbacks.Add("claimed") });
-        play.Step(0.4);
+        play.Step(0.7);
         Assert.Throws<TestFailure>(() => play.Tap("ClaimUI/Claim"));
         play.Step(0.3);
         play.Tap("ClaimUI/Claim");

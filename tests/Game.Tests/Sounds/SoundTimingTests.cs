@@ -13,9 +13,9 @@ public class SoundTimingTests
     const double FrameSeconds = 1 / 60.0;
 
     [Theory]
-    [InlineData("ClaimWithOpenChestUI", "au_common_boxOpen", "RewardChest/Open")]
+    [InlineData("ClaimUI", "au_common_boxOpen", "Rewards/Cell0")]
     [InlineData("MiniGamePigBreakUI", "au_pig_break", "Bubble/Burst")]
-    public void An_opening_chest_and_a_breaking_pig_are_heard_when_they_are_seen(string preview, string sound, string nodePath)
+    public void New_rewards_and_a_breaking_pig_are_heard_when_they_are_seen(string preview, string sound, string nodePath)
     {
         using var play = new TestPlay(world => GameLauncher.Start(world, new() { PreviewName = preview }), seed: 7);
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal });

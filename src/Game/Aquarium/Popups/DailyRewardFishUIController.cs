@@ -26,9 +26,9 @@ public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewa
 {
     BentImage? fish;
 
-    public override void BeforeOpen()
+    public override void AfterOpen()
     {
-        base.BeforeOpen();
+        base.AfterOpen();
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
         if (Data.isGetNewFish) this.ShowConfetti();
     }

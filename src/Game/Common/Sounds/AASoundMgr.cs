@@ -63,17 +63,6 @@ public partial class AASoundMgr : Singleton<AASoundMgr>
         });
     }
 
-    /// <param name="intermission">Seconds that must have passed since this sound last started. Otherwise it isn't played.</param>
-    public void PlayAudio(string soundName, float intermission)
-    {
-        // The device's clock may have been set back.
-        var since = TimeUtil.GetTimeStamp() - GetAudioPlayLastTime(soundName);
-        if (since < 0 || since >= intermission * 1000) PlayAudio(soundName);
-    }
-
-    /// <summary>Returns when a sound last started, in milliseconds since 1970; 0 if it never did.</summary>
-    public long GetAudioPlayLastTime(string soundName) => audioPlayHistory.GetValueOrDefault(soundName);
-
     public void AddAudioPlayHistory(string soundName) => audioPlayHistory[soundName] = TimeUtil.GetTimeStamp();
 
     /// <summary>Plays a sound from its beginning, even if it is already playing.</summary>

@@ -28,9 +28,6 @@ public static partial class SoundConfigManager
 
     public static void PlayAudio(SoundConfigEnum soundType) => AASoundMgr.Instance.PlayAudio(GetSoundName(soundType));
 
-    /// <param name="intermission">Seconds that must have passed since this sound last started. Otherwise it isn't played.</param>
-    public static void PlayAudio(SoundConfigEnum soundType, float intermission) => AASoundMgr.Instance.PlayAudio(GetSoundName(soundType), intermission);
-
     public static void PlayLongAudio(SoundConfigEnum soundType, bool loop = false) => AASoundMgr.Instance.PlayLongAudio(GetSoundName(soundType), loop);
 
     public static void StopLongAudio(SoundConfigEnum soundType, bool withFade) => AASoundMgr.Instance.StopLongAudio(GetSoundName(soundType), withFade);

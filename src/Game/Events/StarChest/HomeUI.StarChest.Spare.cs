@@ -16,7 +16,7 @@ partial class HomeUI
     {
         using (GlobalGraphicRaycasterMask.AddLockToView(this))
         {
-            SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarBox_pop);
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
             var chest = Node.Icon(Icon.Chest, ChestSize).Node;
             chest.WorldPosition = playerLevelBtn.Node.WorldPosition;
             chest.ScaleTo(ChestScaleAtCentre, ChestFlightTime).Ease(Ease.OutBack);

@@ -85,7 +85,7 @@ public sealed partial class StarRewardCycleUI : UIWindowBase<StarRewardCycleUIDa
         yield return Wait.Seconds(BarFillTime);
         if (Data.canClaimReward)
         {
-            SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
+            SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
             Show(isUnlocked: true);
             chestCell.Node.ShowEffect("Effect_R5_baozha_small", UnlockEffectTime);
             yield return Wait.Seconds(ClaimDelay);

@@ -12,10 +12,10 @@ namespace Coralby.Game.Screens;
 /// <summary>Shows what the player has just received. When it closes, the rewards fly from their cells to their counters.</summary>
 public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 {
-    const float REWARD_EFFECT_TIME = 0.5f, ButtonAppearTime = 0.2f;
+    /// <summary>Seconds from the first movement of a chest until its rewards appear, and until they can be claimed.</summary>
+    const float CHEST_OPEN_TIME = 1.67f, REWARD_EFFECT_TIME = 0.5f;
 
-    /// <summary>Minimum interval between two sounds of an opening chest, in seconds.</summary>
-    const float FanfareInterval = 1;
+    const float ButtonAppearTime = 0.2f;
 
     Node? chestStageObject;
 
@@ -24,13 +24,6 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     protected override void Destroyed() => World.LanguageChanged -= ShowGameNames;
 
     protected override void InitExternalData(ClaimUIData data) => SetUIData();
-
-    /// <summary>Shows the rewards together with the panel. Rewards in a chest appear later, when it springs open.</summary>
-    public override void BeforeOpen()
-    {
-        base.BeforeOpen();
-        if (!HasChest) ShowRewards();
-    }
 
     public override void AfterOpen()
     {
@@ -58,8 +51,6 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     {
         if (!CurrentButtonLockState) OnClickCollect();
     }
-
-    bool HasChest => Data.withOpenChestAni && openChestLayer != null;
 
     int CellCount => Math.Min(Data.RewardItems.Count, rewardsUIItem.Length);
 
@@ -109,23 +100,18 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     IEnumerator<Wait> StartShowRewardAni()
     {
         LockAllButton();
-        if (HasChest)
+        if (Data.withOpenChestAni && openChestLayer != null)
         {
             ShowChest(Data.chestTemplateName);
-            yield return Wait.Seconds(RewardChest.CHEST_OPEN_TIME);
-            ShowRewards();
-            yield return Wait.Seconds(REWARD_EFFECT_TIME - ButtonAppearTime);
+            yield return Wait.Seconds(CHEST_OPEN_TIME);
         }
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
+        this.ShowConfetti();
+        if (CellCount > 0) anim.Play(CommonAnimalName.GetRewardAppearAniNameByCount(CellCount));
+        yield return Wait.Seconds(REWARD_EFFECT_TIME - ButtonAppearTime);
         claimBtn.Node.ScaleTo(1, ButtonAppearTime).Ease(Ease.OutBack);
         yield return Wait.Seconds(ButtonAppearTime);
         UnLockAllButton();
-    }
-
-    void ShowRewards()
-    {
-        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen, FanfareInterval);
-        this.ShowConfetti();
-        if (CellCount > 0) anim.Play(CommonAnimalName.GetRewardAppearAniNameByCount(CellCount));
     }
 
     // If the chest can't be loaded, the rewards appear without it.

@@ -1,18 +1,13 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
-using Coralby.Game.Common;
-using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
 /// <summary>A treasure chest: closed, waiting to be opened, springing open, or open. Each state is an animation clip of the node.</summary>
 public sealed class RewardChest : Component
 {
-    /// <summary>Seconds that the chest takes to spring open.</summary>
-    public const float CHEST_OPEN_TIME = 1.67f;
-
-    /// <summary>Seconds from the first tremble of the chest until its lid springs open.</summary>
-    public const float SecondsUntilLidOpens = 1.05f;
+    /// <summary>Seconds from the first tremble of the chest until its lid springs open: with the chord of the sound <c>au_common_boxOpen</c>.</summary>
+    public const float SecondsUntilLidOpens = .42f;
 
     const float Size = 130;
     const string BurstEvent = "burst";
@@ -23,17 +18,14 @@ public sealed class RewardChest : Component
         new AnimationClip("Unlocked", 1.6f).Loop().AnimateNode("Chest/Open").SetActive((0, false)).AnimateNode("Chest/Closed").SetActive((0, true))
             .AnimateNode("Chest").Rotate((0, 0), (.08f, -5), (.2f, 5), (.32f, -4), (.44f, 0, Ease.OutQuad), (1.6f, 0)),
         // The chest trembles, crouches and jumps open.
-        new AnimationClip("Opening", CHEST_OPEN_TIME).AnimateNode("Chest/Open").SetActive((0, false), (SecondsUntilLidOpens, true))
+        new AnimationClip("Opening", 1).AnimateNode("Chest/Open").SetActive((0, false), (SecondsUntilLidOpens, true))
             .AnimateNode("Chest/Closed").SetActive((0, true), (SecondsUntilLidOpens, false))
-            .AnimateNode("Chest").Rotate((0, 0), (.1f, -6), (.2f, 6), (.3f, -7), (.4f, 7), (.5f, -7), (.6f, 6), (.7f, 0), (CHEST_OPEN_TIME, 0))
-            .ScaleXY((0, 1, 1), (.7f, 1, 1), (.95f, 1.14f, .78f, Ease.OutQuad), (SecondsUntilLidOpens, .92f, 1.2f, Ease.OutQuad),
-                (CHEST_OPEN_TIME, 1, 1, Ease.OutBack))
+            .AnimateNode("Chest").Rotate((0, 0), (.07f, -6), (.15f, 7), (.23f, -6), (.28f, 0), (1, 0))
+            .ScaleXY((0, 1, 1), (.18f, 1, 1), (.34f, 1.14f, .78f, Ease.OutQuad), (SecondsUntilLidOpens, .92f, 1.2f, Ease.OutQuad),
+                (1, 1, 1, Ease.OutBack))
             .Event(SecondsUntilLidOpens, BurstEvent),
         CreatePoseClip("Opened", isOpen: true),
     ];
-
-    /// <summary>The sound of the lid that springs open.</summary>
-    public SoundConfigEnum Sound { get; set; } = SoundConfigEnum.au_common_boxOpen;
 
     public static RewardChest Build(Node parent)
     {
@@ -51,9 +43,7 @@ public sealed class RewardChest : Component
 
     protected override void Created() => Node.Animator.EventRaised += name =>
     {
-        if (name != BurstEvent) return;
-        Node.ShowEffect("Effect_baoxiang_open", 2);
-        SoundConfigManager.PlayAudio(Sound);
+        if (name == BurstEvent) Node.ShowEffect("Effect_baoxiang_open", 2);
     };
 
     static AnimationClip CreatePoseClip(string name, bool isOpen) =>
