@@ -42,7 +42,7 @@ static class HeadlessGame
         play.Clock.Advance(days * 24 * 3600);
     }
 
-    /// <summary>Wins deals and receives their rewards.</summary>
+    /// <summary>Wins deals, receives their rewards, and goes home after each.</summary>
     public static void Win(int deals = 1)
     {
         for (var i = 0; i < deals; i++)
@@ -50,6 +50,7 @@ static class HeadlessGame
             Logic.BeginLevel(new());
             Logic.GetMainLevelPlayCtrl();
             Logic.MainLevelPassLevel(new(), new(), new());
+            Logic.UpdateEvents();
         }
     }
 }

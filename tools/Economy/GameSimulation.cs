@@ -23,7 +23,7 @@ public static class GameSimulation
         world.Routines.Run(logic.InitData());
     }
 
-    /// <summary>Wins the next deal and collects everything that lies on its cards.</summary>
+    /// <summary>Wins the next deal, collects everything that lies on its cards, and goes home.</summary>
     /// <param name="day">The day of the weekly challenge to play for. Null for a main level.</param>
     public static void Win(WeeklyChallengeDayData? day = null)
     {
@@ -41,11 +41,42 @@ public static class GameSimulation
         {
             Logic.GetMainLevelPlayCtrl();
             Logic.MainLevelPassLevel(new(), deal, new());
+            Logic.UpdateEvents();
             return;
         }
         var record = week.GetDailyChallengeDayData(day);
         Logic.DailyChallengeProgressStart(record);
         Logic.DailyChallengePassLevel(new(), deal, new(), record);
+        Logic.UpdateEvents();
+    }
+
+    /// <summary>
+    /// Does with the events what the home screen does when the player comes back: those whose time is over end, and those that are due begin. The
+    /// prizes of the treasure hunt and of the cup are claimed.
+    /// </summary>
+    public static void UpdateEvents(this GameCtrl root)
+    {
+        var (nets, puzzle, pass, dice) = (root.MiniGameSaveFishCtrl, root.MiniGamePuzzleCtrl, root.MiniGameOceanPassCtrl, root.MiniGameDiceCtrl);
+        var (bingo, pig, cup, sea) = (root.MiniGameBingoCtrl, root.MiniGamePigCtrl, root.StarRankCtrl, root.AquariumController);
+        nets.TryFinishActivity();
+        puzzle.TryFinishedCurPuzzle();
+        pass.TryFinishedCurOceanPass();
+        dice.TryFinishedCurDice();
+        bingo.TryFinishedCurBingo();
+        pig.TryFinishActivity();
+        root.collectMissionCtrl.TryStartMission();
+        root.PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.collect_mission_claim);
+        if (nets.CheckWillEnterActivity()) nets.StartNewMiniGameCycle();
+        if (puzzle.CheckWillEnterNewPuzzle()) puzzle.StartNewMiniGameCycle();
+        if (pass.CheckWillEnterNewOceanPass()) pass.StartNewMiniGameCycle();
+        if (dice.CheckWillEnterNewCycle()) dice.StartNewMiniGameCycle();
+        if (bingo.CheckWillEnterNewCycle()) bingo.StartNewMiniGameCycle();
+        if (pig.CheckWillEnterActivity()) pig.StartNewMiniGameCycle();
+        cup.CheckRankListActivity();
+        if (cup.ClaimActivityEndReward() > 0) cup.CheckRankListActivity();
+        if (sea.CheckDiamondFishEnabled(onlyLevelRequire: true)) sea.SetDiamondFishEnabled(true);
+        root.endlessRVCtrl.IsOpenActive();
+        root.FishClashCtrl.IsEnabled();
     }
 
     /// <summary>Returns the first day of this week that has deals left, or null. A missed day opens after a video.</summary>

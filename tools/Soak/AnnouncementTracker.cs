@@ -7,10 +7,6 @@ namespace Coralby.Soak;
 public sealed class AnnouncementTracker
 {
     readonly Dictionary<string, (HashSet<long> Runs, HashSet<long> Announced)> events = [];
-    int homeVisitsWithPendingPrizes;
-
-    /// <summary>The highest number of consecutive visits to the home screen after which prizes were still waiting to be announced.</summary>
-    public int MostHomeVisitsWithPendingPrizes { get; private set; }
 
     /// <summary>The player's level, and how many more levels their experience is enough for. Only the home screen raises the level.</summary>
     public (int Reached, int PendingCount) LevelProgress { get; private set; }
@@ -20,14 +16,11 @@ public sealed class AnnouncementTracker
     public void Update(IReadOnlyCollection<string> openedWindows)
     {
         var root = GameCtrl.Instance!;
-        homeVisitsWithPendingPrizes = root.News.HasUnshownPrizes ? homeVisitsWithPendingPrizes + 1 : 0;
-        MostHomeVisitsWithPendingPrizes = Math.Max(MostHomeVisitsWithPendingPrizes, homeVisitsWithPendingPrizes);
         LevelProgress = CountReachedAndPendingLevels(root.PlayerInfoCtrl);
         var (cup, hunt, clash, treasure) = (root.StarRankCtrl, root.collectMissionCtrl, root.FishClashCtrl, root.endlessRVCtrl);
         var (puzzle, nets, pass, dice) = (root.MiniGamePuzzleCtrl, root.MiniGameSaveFishCtrl, root.MiniGameOceanPassCtrl, root.MiniGameDiceCtrl);
         var (bingo, pig) = (root.MiniGameBingoCtrl, root.MiniGamePigCtrl);
-        RecordEvent("hunt", hunt.CheckInMission(forView: false, endTimeSensitive: true)
-            && !(hunt.GetFinishedMissionCount(forView: false) > 0 && hunt.HasFinishedSegment),
+        RecordEvent("hunt", hunt.CheckInMission(forView: false, endTimeSensitive: true),
             hunt.GetFinishedMissionCount(forView: false), CollectMissionDesUI, $"lesson {GuideEventType.ShowInfoAfterUnlockCollectMission}");
         RecordEvent("pig", pig.CheckInActivity(activeRequired: false) && pig.GetCoinCount(withCache: true) > 0,
             pig.GetActivityFinishLocalTime().Ticks, MiniGamePigUI);

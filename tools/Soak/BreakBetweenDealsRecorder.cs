@@ -53,9 +53,10 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
     UIWindowBase? lastTopWindow;
 
     /// <summary>
-    /// Times at which the home screen and the top window were opened, and the delay between the home screen and the tap on Play. In seconds.
+    /// Times at which the home screen and the top window were opened and at which Play first answered, and the delay between the home screen and the
+    /// tap on Play. In seconds.
     /// </summary>
-    double homeOpenedAt, windowOpenedAt, delayBeforePlay;
+    double homeOpenedAt, windowOpenedAt, playReadyAt, delayBeforePlay;
 
     public BreakBetweenDealsRecorder(PlayerPace pace)
     {
@@ -64,10 +65,11 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
     }
 
     /// <summary>The time between the last card of a deal and the first touch of the next.</summary>
-    public readonly record struct DealBreak(int Day, int DealNumber, double Seconds, string[] OpenedWindows)
+    /// <param name="SecondsUntilPlay">From the opening of the home screen until the Play button first answers.</param>
+    public readonly record struct DealBreak(int Day, int DealNumber, double Seconds, double SecondsUntilPlay, string[] OpenedWindows)
     {
         public override string ToString() =>
-            string.Create(CultureInfo.InvariantCulture, $"{Day,3} {DealNumber,5} {Seconds,6:0.0} s  {string.Join(", ", OpenedWindows)}");
+            string.Create(CultureInfo.InvariantCulture, $"{Day,3} {DealNumber,5} {Seconds,6:0.0} s {SecondsUntilPlay,6:0.0} s  {string.Join(", ", OpenedWindows)}");
     }
 
     public PlayerProgressTracker Progress { get; } = new();
@@ -116,7 +118,7 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
         PlayUntilNextDeal(openedWindows);
         Progress.Update(wins);
         Announcements.Update(openedWindows);
-        return new(day, deal, Now - begin, [.. openedWindows]);
+        return new(day, deal, Now - begin, Math.Min(playReadyAt, Now) - Math.Min(homeOpenedAt, Now), [.. openedWindows]);
     }
 
     /// <summary>Wins the deal, and waits until the last card lies on its pile.</summary>
@@ -146,7 +148,7 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
     {
         var last = "";
         inputReadyFrameCount = 0;
-        homeOpenedAt = double.PositiveInfinity;
+        homeOpenedAt = playReadyAt = double.PositiveInfinity;
         delayBeforePlay = pace.MaxDelayBeforePlay > 0
             ? pace.MinDelayBeforePlay + random.NextDouble() * (pace.MaxDelayBeforePlay - pace.MinDelayBeforePlay) : pace.MinDelayBeforePlay;
         play.StepUntil(() =>
@@ -174,6 +176,8 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
         inputReadyFrameCount = isReady ? inputReadyFrameCount + 1 : 0;
         lastTopWindow = top;
         if (top is HomeUI { ViewLifeState: ViewLifeState.Normal }) homeOpenedAt = Math.Min(homeOpenedAt, Now);
+        if (top is HomeUI { CurrentButtonLockState: false } && !play.World.Input.IsLocked && !GuideCtrl.Instance.IsGuidingNow)
+            playReadyAt = Math.Min(playReadyAt, Now);
         var wantsToPlay = Now - homeOpenedAt >= delayBeforePlay;
         if (top is HomeUI && wantsToPlay && !GuideCtrl.Instance.IsGuidingNow) Tap("NavigationUI/Play");
         // Impatient players also tap to skip animations.
@@ -191,9 +195,13 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
                 _ => GuideEventType.None,
             };
             GameViewController.Instance.FinishLesson(CurrentLesson);
-            if (atItsEnd == GuideEventType.None) return;
-            GuideCtrl.Instance.StartGuideStep(GuideCtrl.Instance.GetFirstStepIDOfEventType(atItsEnd));
-            GuideCtrl.Instance.FinishGuideStep();
+            if (atItsEnd != GuideEventType.None)
+            {
+                GuideCtrl.Instance.StartGuideStep(GuideCtrl.Instance.GetFirstStepIDOfEventType(atItsEnd));
+                GuideCtrl.Instance.FinishGuideStep();
+            }
+            // The home screen goes on when the player comes back from where the lesson has led.
+            play.World.First<HomeUI>()?.ContinueWithOneByOne();
             return;
         }
         switch (top)

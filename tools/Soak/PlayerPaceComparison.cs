@@ -20,13 +20,13 @@ public static class PlayerPaceComparison
     public static void Print(int dayCount, int dealsPerDay)
     {
         Console.WriteLine($"{dayCount} days of {dealsPerDay} deals; the numbers below the events are wins");
-        Console.WriteLine("Play after             hunt  pig  cup rare  nets puzzle dice bingo pass | late  cups  coins  diamonds | break, longest, windows (more than 2)");
+        Console.WriteLine("Play after             hunt  pig  cup rare  nets puzzle dice bingo pass | late  cups  coins  diamonds | break, longest, until Play, windows (more than 2)");
         PrintRows(All.Count, index => ComputeRow(All[index], dayCount, dealsPerDay));
     }
 
     /// <summary>
-    /// Prints for each kind of player the level that was announced, how many runs of each event were announced in time, how long prizes
-    /// waited, and how long the breaks between deals were.
+    /// Prints for each kind of player the level that was announced, how many runs of each event were announced in time, and how long the
+    /// breaks between deals were.
     /// </summary>
     public static void PrintAnnouncements(int dayCount)
     {
@@ -55,7 +55,7 @@ public static class PlayerPaceComparison
                 $"{deals,2} {(playsWeeklyChallenge ? "of the week" : "a day"),-11} {overnightState,-15} {pace,-18} "
                 + $"level {level,2} ({pendingLevels} to tell), "
                 + $"{player.Progress.Coins,6} coins  {announcements} | "
-                + $"prizes waited {announcements.MostHomeVisitsWithPendingPrizes} visits, {missed.Count} gifts missed; "
+                + $"{missed.Count} gifts missed; "
                 + $"{breaks.Average(static dealBreak => dealBreak.Seconds):0.00} s, {breaks.Max(static dealBreak => dealBreak.Seconds):0.0} s, "
                 + $"{breaks.Average(static dealBreak => dealBreak.OpenedWindows.Length):0.00} windows, "
                 + $"{breaks.Max(static dealBreak => dealBreak.OpenedWindows.Length)}, "
@@ -90,7 +90,8 @@ public static class PlayerPaceComparison
         return string.Create(CultureInfo.InvariantCulture,
             $"{pace,-22}{firsts}     | {progress.LateEventStarts.Count,4} {progress.StarCupCount,5} {progress.Coins,6} {progress.Diamonds,9} | "
             + $"{breaks.Average(static dealBreak => dealBreak.Seconds):0.0} s, {breaks.Max(static dealBreak => dealBreak.Seconds):0.0} s, "
-            + $"{breaks.Max(static dealBreak => dealBreak.OpenedWindows.Length)} "
+            + $"{breaks.Average(static dealBreak => dealBreak.SecondsUntilPlay):0.0} s, "
+            + $"{breaks.Average(static dealBreak => dealBreak.OpenedWindows.Length):0.0}, {breaks.Max(static dealBreak => dealBreak.OpenedWindows.Length)} "
             + $"({breaks.Count(static dealBreak => dealBreak.OpenedWindows.Length > 2)})  "
             + $"{string.Join(", ", progress.LateEventStarts.Take(3))}");
     }

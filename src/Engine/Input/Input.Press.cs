@@ -147,7 +147,7 @@ public sealed partial class Input
         var area = hit == null ? null : FindTouchArea(hit.Node, TouchEvent.Down);
         wasFocusRegainedByClick |= world.FrameNumber - focusRegainedFrameNumber <= MaxFocusToClickFrames;
         var isJustBack = wasFocusRegainedByClick && world.RealTime - focusRegainedTime < FocusGracePeriodSeconds;
-        if (IsLockedFor(area) || area is { IgnoresAccidentalTaps: true } && isJustBack) return;
+        if (IsLocked || area is { IgnoresAccidentalTaps: true } && isJustBack) return;
         if (FocusedField != null && hit?.Node.IsWithin(FocusedField.Node) != true) FocusedField.Deselect();
         if (hit == null || WillBeDestroyed(hit.Node)) return;
         visualsAtPressStart.Clear();
@@ -231,7 +231,7 @@ public sealed partial class Input
         var isClick = !was.HasStoppedFastScrolling && (IsTopmost(area, PointerPosition) || IsReleasedJustOutside(area, was.Start));
         area.Raise(TouchEvent.Up, pointer);
         area.IsPressed = false;
-        if (isClick && !IsLockedFor(area) && area.CanHandle(TouchEvent.Down)) area.Raise(TouchEvent.Clicked, pointer);
+        if (isClick && !IsLocked && area.CanHandle(TouchEvent.Down)) area.Raise(TouchEvent.Clicked, pointer);
     }
 
     bool IsTopmost(TouchArea area, Vector2 pixelPosition) => FindTopmost(pixelPosition) is { } hit && !WillBeDestroyed(hit.Node)

@@ -37,9 +37,6 @@ public sealed class TouchArea : Visual
     /// <summary>The wheel turned over this area; the delta is in notches, up and right being positive.</summary>
     public event Action<Pointer>? WheelTurned;
 
-    /// <summary>Whether the area takes presses even while touches are locked, if the locks only protect an animation.</summary>
-    public bool InterruptsAnimations { get; set; }
-
     /// <summary>
     /// For areas where a tap spends or gives up something. A click that only brings the game back
     /// to the front doesn't count here, nor does a hasty click that follows one in another window.

@@ -6,19 +6,16 @@ public sealed class TouchLock : IDisposable, IOwnedActivity
     readonly Input input;
     readonly OwnedActivities? ownerActivities;
 
-    internal TouchLock(Input input, OwnedActivities? ownerActivities, string owner, bool canBeInterrupted)
+    internal TouchLock(Input input, OwnedActivities? ownerActivities, string owner)
     {
         this.input = input;
         this.ownerActivities = ownerActivities;
-        (Owner, CanBeInterrupted) = (owner, canBeInterrupted);
+        Owner = owner;
         ownerActivities?.Add(this);
     }
 
     /// <summary>For logs and failed tests.</summary>
     public string Owner { get; }
-
-    /// <summary>Whether the lock only protects an animation, which a player in a hurry may cut short.</summary>
-    public bool CanBeInterrupted { get; }
 
     internal bool HasEnded { get; private set; }
 

@@ -39,14 +39,6 @@ partial class AquariumController
     public bool CheckDiamondFishEnabled(bool onlyLevelRequire) =>
         gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(DiamondFish_EnableLevel) && (onlyLevelRequire || saveData.diamondFishEnabled);
 
-    /// <summary>Enables the diamond fish once the player has won enough deals.</summary>
-    public void BeginIfDue()
-    {
-        if (!CheckDiamondFishEnabled(onlyLevelRequire: true) || saveData.diamondFishEnabled) return;
-        SetDiamondFishEnabled(true);
-        gameCtrl.News.Add(GameNews.RareFish);
-    }
-
     public void SetDiamondFishEnabled(bool isEnabled)
     {
         saveData.diamondFishEnabled = isEnabled;

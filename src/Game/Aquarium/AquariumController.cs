@@ -7,7 +7,7 @@ namespace Coralby.Game.Aquarium;
 /// <summary>
 /// Keeps track of the player's fish and tanks, and of the fish that the shop sells. GameViewController handles payments and opens windows.
 /// </summary>
-public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveData>, IGameEvent
+public sealed partial class AquariumController : BaseRecordCtrl<AquariumArchiveData>
 {
     /// <summary>Ids of the first and the second fish that a new player buys.</summary>
     public const int DEFAULT_FISH_ID = 40001, DEFAULT_GUIDE_SECOND_FISH_ID = 40002;

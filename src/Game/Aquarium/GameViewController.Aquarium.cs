@@ -11,7 +11,7 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>Whether a lesson begins as soon as a new fish has arrived.</summary>
-    public bool IsFishLessonNext => Home is { CanContinueWithOneByOne: true } home && IsFishLessonWaiting(home);
+    public bool IsFishLessonNext => Home is { CanContinueWithOneByOne: true } && CheckGuideLater();
 
     public AquariumUIData GetAquariumUIData(int aquariumId)
     {

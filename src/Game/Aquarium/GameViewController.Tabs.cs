@@ -33,9 +33,14 @@ partial class GameViewController
     }
 
     /// <summary>Announces diamond fish the first time, and later each one that a new tank unlocks. Returns false if there is nothing new.</summary>
-    bool AnnounceDiamondFish(HomeUI home)
+    bool TryProcessDiamondFishInHome()
     {
-        if (ShowNewsOnce(GameNews.RareFish, AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false), ShowDiamonFishUnlockUI)) return true;
+        if (AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: true) && !AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false))
+        {
+            AquariumController.SetDiamondFishEnabled(true);
+            ShowDiamonFishUnlockUI();
+            return true;
+        }
         if (AquariumController.GetNextShowUnlockTipDiamondFishID() is not (> 0 and var fish)) return false;
         ShowFishUnlockClaimUI(fish);
         return true;

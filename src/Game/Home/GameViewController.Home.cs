@@ -20,7 +20,7 @@ partial class GameViewController
     {
         ShowNavigationUI();
         GetGameCtrl().PlayerInfoCtrl.OnEnterHome();
-        GetGameCtrl().OnReturnHome();
+        GetGameCtrl().SetCurGameMode(SolitaireMode.None);
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_home);
         if (rewardFromGame != null) Home?.SetRewards(rewardFromGame);
         showUIController.Show(GameViewConfigEnum.HomeUI, GetHomeUI(isFromLaunch, rewardFromGame));
@@ -32,6 +32,13 @@ partial class GameViewController
 
     /// <summary>Called by the Play button.</summary>
     public void StartMainGameFromHome() => StartMainGame(GameStartType.Home, isReplaySameLevel: false);
+
+    /// <summary>Starts a deal at once, or when the buttons of the home screen have moved away.</summary>
+    void StartDeal(Action openTable)
+    {
+        if (Home is { IsTop: true } home) home.EnterLevel(openTable);
+        else openTable();
+    }
 
     /// <summary>Starts a deal. If the card table doesn't open, the home screen returns, so that the player isn't left with an empty tank.</summary>
     void GoToTable(SolitaireMode mode)
@@ -53,7 +60,6 @@ partial class GameViewController
         IsFromLaunch = isFromLaunch,
         RewardFromGame = rewardFromGame,
         TryOneByOne = HomeUIOneByOne,
-        AnnounceNewsBeforeDeal = AnnounceNewsBeforeDeal,
         StartMainGame = StartMainGameFromHome,
         AndroidBackAction = ShowQuitGame,
         OnClickCoinBar = ShowShopUI,

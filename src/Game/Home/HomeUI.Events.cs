@@ -25,15 +25,8 @@ partial class HomeUI
 
     readonly List<Node> flyingItems = [];
 
-    /// <summary>How many items have been sent to buttons during this visit.</summary>
-    int miniGameItemCount;
-
-    /// <summary>Whether the player comes from a won deal. Items fly in only then, and not again on each visit.</summary>
-    bool ComesFromWin => Data.RewardFromGame != null;
-
     /// <param name="Button">Hidden if the feature fails.</param>
-    /// <param name="FlyItems">Flies in the items that the last deal has brought for the feature.</param>
-    sealed record Feature(string Name, Component? Button, Action<ViewUpdateType> Show, Action? FlyItems = null)
+    sealed record Feature(string Name, Component? Button, Action<ViewUpdateType> Show)
     {
         /// <summary>The column that the button was made for.</summary>
         public Node? Column { get; } = Button?.Node.Parent;
@@ -45,51 +38,31 @@ partial class HomeUI
     Feature[] CreateHomeFeatures() =>
     [
         new("level", null, ShowPlayerLevel),
-        new("mission", AddCollectMissionItem(), ShowCollectMissionItem, FlyItemsToMissionBar),
+        new("mission", AddCollectMissionItem(), ShowCollectMissionItem),
         new("free coins", AddFreeCoinsButton(), ShowFreeCoinsButton),
         new("daily reward", AddDailyRewardButton(), ShowDailyRewardButton),
         new("tournament", AddTournamentButton(), ShowTournamentButton),
         new("themes", AddThemesButton(), ShowThemesButton),
-        new("puzzle", AddPuzzleButton(), ShowPuzzleButton, FlyPuzzlePiecesToButton),
-        new("save the fish", AddSaveFishButton(), ShowSaveFishButton, FlyScissorsToButton),
-        new("ocean pass", AddOceanPassButton(), ShowOceanPassButton, FlyPassKeysToButton),
-        new("dice", AddDiceButton(), ShowDiceButton, FlyDiceToButton),
+        new("puzzle", AddPuzzleButton(), ShowPuzzleButton),
+        new("save the fish", AddSaveFishButton(), ShowSaveFishButton),
+        new("ocean pass", AddOceanPassButton(), ShowOceanPassButton),
+        new("dice", AddDiceButton(), ShowDiceButton),
         new("treasure", AddTreasureButton(), ShowTreasureButton),
-        new("bingo", AddBingoButton(), ShowBingoButton, FlyBingoBallsToButton),
-        new("piggy bank", AddPigButton(), ShowPigButton, FlyCoinsToPig),
+        new("bingo", AddBingoButton(), ShowBingoButton),
+        new("piggy bank", AddPigButton(), ShowPigButton),
         new("fish clash", AddFishClashButton(), ShowFishClashButton),
         new("wheel", AddWheelButton(), ShowWheelButton),
     ];
 
-    /// <summary>Makes the items won in the last deal fly to their buttons, one after the other.</summary>
-    void FlyWonItems()
-    {
-        miniGameItemCount = 0;
-        foreach (var feature in homeFeatures)
-            try { feature.FlyItems?.Invoke(); }
-            catch (Exception error) { World.Log.Error($"What was won for \"{feature.Name}\" could not be shown", error); }
-    }
-
-    /// <summary>Drops items that were won in a deal onto the button of their mini-game. The button jumps when they land.</summary>
+    /// <summary>
+    /// Drops items that were won in a deal onto the button of their mini-game, one after the other. The button jumps whenever one lands.
+    /// </summary>
     /// <param name="template">One of the flying items of the home screen, "HomePuzzleFlyItem" for example.</param>
-    /// <param name="onLanded">Called when the last item lands; at once if the player doesn't come from a won deal; never if the button is hidden.</param>
-    void FlyItemsOnto(EventButtonWithRedPointController button, string template, int count, Action? onLanded = null)
+    void FlyItemsOnto(EventButtonWithRedPointController button, string template, int count = 1)
     {
-        if (!button.Node.Active) return;
-        if (!ComesFromWin)
-        {
-            onLanded?.Invoke();
-            return;
-        }
-        for (var i = 0; i < count; i++)
-        {
-            var isLast = i == count - 1;
-            var delay = miniGameItemCount * RewardTiming.MiniGameItemInterval;
-            miniGameItemCount++;
-            RunAfter(delay, () => World.Pool.Take(template, taken => Fly(taken, isLast)));
-        }
+        for (var i = 0; i < count; i++) RunAfter(i * FlyingMiniGameItems.Interval, () => World.Pool.Take(template, Fly));
 
-        void Fly(PoolTakeResult taken, bool isLast)
+        void Fly(PoolTakeResult taken)
         {
             if (!taken.Failed)
             {
@@ -97,11 +70,7 @@ partial class HomeUI
                 FlyingMiniGameItems.SetFlightDirection(taken.Node, isTargetOnLeft: button.Node.Parent == leftColumn);
                 flyingItems.Add(taken.Node);
             }
-            RunAfter(RewardTiming.MiniGameItemFlightTime, () =>
-            {
-                button.PlayActivityAniByName("ZoomInOut");
-                if (isLast) onLanded?.Invoke();
-            });
+            RunAfter(FlyingMiniGameItems.FlightTime, () => button.PlayActivityAniByName("ZoomInOut"));
             RunAfter(FlyingItemLifetime, () => RemoveFlyingItem(taken.Node));
         }
     }

@@ -16,11 +16,8 @@ public sealed class HomeUIData
     /// <summary>Rewards of the last deal that haven't flown to their counters yet. Null if the player doesn't come from a won deal.</summary>
     public LevelRewardFromGame? RewardFromGame { get; set; }
 
-    /// <summary>Shows the next piece of news. Returns false if there is none.</summary>
+    /// <summary>Runs the next step of the queue. Returns false if there is none.</summary>
     public Func<bool> TryOneByOne { get; init; } = static () => false;
-
-    /// <summary>Shows news that must come before a deal. False if there is none.</summary>
-    public Func<Action, bool> AnnounceNewsBeforeDeal { get; init; } = static _ => false;
 
     public Action? StartMainGame { get; init; }
     public Action? AndroidBackAction { get; init; }
@@ -39,7 +36,7 @@ public sealed class HomeUIData
     public Action? LockNavigationButton { get; init; }
     public Action? UnlockNavigationButton { get; init; }
 
-    /// <summary>Called on each visit to the home screen, before any rewards fly in, and when a deal is started.</summary>
+    /// <summary>Called on each visit to the home screen, before any rewards fly in.</summary>
     public Action? JustPassLevelViewRefresed { get; init; }
 
     /// <summary>Called when the screen has opened for the first time.</summary>

@@ -26,7 +26,7 @@ partial class GameViewController
         {
             finishTime = finishTime,
             subject = subject,
-            isFirstEnable = followUpLesson != GuideEventType.None,
+            isFirstEnable = !marks.CheckEventTriggered(eventType),
             CloseBtnAction = () => marks.TriggerEvent(eventType, true),
             OkBtnAction = () =>
             {
@@ -50,29 +50,10 @@ partial class GameViewController
         fishId = fishId, strTitle = TextConfigManager.GetText(title), isGetNewFish = true, claimFishReward = ClaimFishByDailyReward,
     });
 
-    /// <summary>Removes the announcement of a mini-game that the player has opened, and ends the lesson that leads to it.</summary>
-    void MarkGameDiscovered(GameNews news, GuideEventType lesson)
-    {
-        GetGameCtrl().News.Remove(news);
-        MarkGameDiscovered(lesson);
-    }
-
     /// <summary>Ends or skips the lesson that leads to something that the player has already opened.</summary>
     void MarkGameDiscovered(GuideEventType lesson)
     {
         FinishLesson(lesson);
         Guide.SkipLesson(lesson);
-    }
-
-    /// <summary>
-    /// Announces that a mini-game has begun. The first time, a lesson then shows where to find it. If this visit to the home screen has no room for
-    /// both, the lesson follows on a later visit. Returns whether anything was announced.
-    /// </summary>
-    bool AnnounceMiniGame(HomeUI home, GameNews news, bool isCurrent, Action show, GuideEventType lesson)
-    {
-        followUpLesson = home.HasRoomFor(2) && !Guide.CheckFinishedByEventType(lesson) ? lesson : GuideEventType.None;
-        if (ShowNewsOnce(news, isCurrent, show)) return true;
-        followUpLesson = GuideEventType.None;
-        return false;
     }
 }

@@ -9,8 +9,14 @@ namespace Coralby.Game.Home;
 // Shows the buttons of puzzle, ocean pass, dice and bingo on the home screen, and how items won in a deal fly to them.
 partial class HomeUI
 {
+    const float PauseAfterLanding = .2f, PauseBeforeBoard = 1.4f;
+
     EventButtonWithRedPointController miniGamePuzzleBtn = null!, miniGameOceanPassBtn = null!, miniGameDiceBtn = null!, miniGameBingoBtn = null!;
     Image oceanPassProgressBar = null!;
+
+    /// <summary>Whether the items of a game have flown to its button since the screen opened. They fly only once.</summary>
+    bool miniGamePuzzleAddAniHasPlayed, miniGameSaveFishAddAniHasPlayed, miniGameOceanPassAddAniHasPlayed, miniGameDiceAddAniHasPlayed,
+        miniGameBingoAddAniHasPlayed, miniGamePigAniHasPlayed;
 
     static GameViewController ViewController => GameViewController.Instance;
 
@@ -47,34 +53,134 @@ partial class HomeUI
         return button;
     }
 
-    // New pieces aren't credited here, but when the puzzle's window has placed them or when the next deal begins.
-    void FlyPuzzlePiecesToButton() => FlyItemsOnto(miniGamePuzzleBtn, "HomePuzzleFlyItem", Puzzle.GetFragmentCountOnlyCache());
-
-    void FlyPassKeysToButton()
+    /// <summary>Starts a new puzzle, or shows the pieces that the last deal brought. Opens the puzzle if they reach a box.</summary>
+    public bool TryProcessMiniGamePuzzle()
     {
-        var keys = OceanPass.GetKey().Temp;
-        if (keys <= 0 || !OceanPass.ShowOceanPassBtn()) return;
-        OceanPass.CleanTempKey();
-        oceanPassProgressBar.FillTo(Math.Min(1, OceanPass.GetCurRewardProgress()), RewardTiming.MiniGameItemFlightTime);
-        FlyItemsOnto(miniGameOceanPassBtn, "HomeOceanPassFlyItem", keys);
+        Puzzle.TryFinishedCurPuzzle();
+        if (Puzzle.CheckWillEnterNewPuzzle()) return StartGame(Puzzle.StartNewMiniGameCycle, ViewController.ShowMiniGamePuzzleEnableUI);
+        var pieces = Puzzle.GetFragmentCountOnlyCache();
+        if (pieces <= 0 || miniGamePuzzleAddAniHasPlayed || !Puzzle.CheckInActivity(activeRequired: false)) return false;
+        miniGamePuzzleAddAniHasPlayed = true;
+        var willAutoEnterPuzzleUI = Puzzle.CheckCanClaimReward();
+        Run(AddPieces(), "new pieces of the puzzle");
+        if (!willAutoEnterPuzzleUI) ContinueWithOneByOne();
+        return true;
+
+        IEnumerator<Wait> AddPieces()
+        {
+            using var hold = Input.Lock(this);
+            FlyItemsOnto(miniGamePuzzleBtn, "HomePuzzleFlyItem", pieces);
+            yield return Wait.Seconds(pieces * FlyingMiniGameItems.Interval);
+            if (!willAutoEnterPuzzleUI) yield break;
+            yield return Wait.Seconds(PauseBeforeBoard);
+            hold.Dispose();
+            ViewController.ShowMiniGamePuzzleUI();
+        }
     }
 
-    void FlyDiceToButton()
+    /// <summary>Starts a new ocean pass, or shows the keys that deals brought. Opens the pass if they unlock a tier.</summary>
+    public bool TryProcessMiniGameOceanPass()
     {
-        var dice = Dice.SaveData.diceTempCount;
-        Dice.CleanDiceTemp();
-        FlyItemsOnto(miniGameDiceBtn, "HomeDiceFlyItem", dice, () => ShowDiceButton(ViewUpdateType.Others));
+        OceanPass.TryFinishedCurOceanPass();
+        if (OceanPass.CheckWillEnterNewOceanPass()) return StartGame(OceanPass.StartNewMiniGameCycle, ViewController.ShowMiniGameOceanPassEnableUI);
+        if (OceanPass.GetKey().Temp <= 0 || miniGameOceanPassAddAniHasPlayed || !OceanPass.ShowOceanPassBtn()) return false;
+        miniGameOceanPassAddAniHasPlayed = true;
+        Run(AddKeys(), "new keys of the ocean pass");
+        if (!OceanPass.CanEnterNextReward()) ContinueWithOneByOne();
+        return true;
+
+        IEnumerator<Wait> AddKeys()
+        {
+            using var hold = Input.Lock(this);
+            FlyItemsOnto(miniGameOceanPassBtn, "HomeOceanPassFlyItem");
+            yield return Wait.Seconds(FlyingMiniGameItems.FlightTime + PauseAfterLanding);
+            oceanPassProgressBar.FillTo(Math.Min(1, OceanPass.GetCurRewardProgress(withTemp: true)), .7f);
+            yield return Wait.Seconds(.75f);
+            if (!OceanPass.CanEnterNextReward())
+            {
+                OceanPass.CleanTempKey();
+                yield break;
+            }
+            hold.Dispose();
+            ViewController.ShowMiniGameOceanPassUI();
+        }
     }
 
-    void FlyBingoBallsToButton()
+    /// <summary>Starts a new dice game, or shows the dice that deals brought.</summary>
+    public bool TryProcessMiniGameDice()
     {
+        Dice.TryFinishedCurDice();
+        if (Dice.CheckWillEnterNewCycle()) return StartGame(Dice.StartNewMiniGameCycle, ViewController.ShowMiniGameDiceEnableUI);
+        if (Dice.SaveData.diceTempCount <= 0 || miniGameDiceAddAniHasPlayed || !Dice.ShowDiceBtn()) return false;
+        miniGameDiceAddAniHasPlayed = true;
+        Run(AddDice(), "new dice");
+        return true;
+
+        IEnumerator<Wait> AddDice()
+        {
+            using var hold = Input.Lock(this);
+            FlyItemsOnto(miniGameDiceBtn, "HomeDiceFlyItem");
+            yield return Wait.Seconds(FlyingMiniGameItems.FlightTime);
+            Dice.CleanDiceTemp();
+            ShowDiceButton(ViewUpdateType.Others);
+            yield return Wait.Seconds(PauseAfterLanding);
+            hold.Dispose();
+            ContinueWithOneByOne();
+        }
+    }
+
+    /// <summary>
+    /// Tells that the bingo is over, starts a new one, or shows the balls that deals brought. Opens the bingo if there are many. A lesson, not a window,
+    /// announces the very first bingo, so the queue runs once more.
+    /// </summary>
+    public bool TryProcessMiniGameBingo()
+    {
+        Bingo.TryFinishedCurBingo();
+        if (Bingo.NeedShowEndUI())
+        {
+            ViewController.ShowMiniGameBingoEndUI(Bingo.isBingo());
+            Bingo.AfterShowEndUI();
+            return true;
+        }
+        if (Bingo.CheckWillEnterNewCycle())
+        {
+            Bingo.StartNewMiniGameCycle();
+            RefreshFeatureButtons(ViewUpdateType.Others);
+            restartOneByOne = Bingo.SaveData.startCount == 1;
+            if (restartOneByOne) return false;
+        }
         var balls = Bingo.SaveData.tempBallCount;
-        Bingo.CleanTemp();
-        FlyItemsOnto(miniGameBingoBtn, "HomeBingoFlyItem", balls, () => ShowBingoButton(ViewUpdateType.Others));
+        if (balls <= 0 || miniGameBingoAddAniHasPlayed || !Bingo.ShowBingoBtn()) return false;
+        miniGameBingoAddAniHasPlayed = true;
+        Run(AddBalls(), "new balls of the bingo");
+        return true;
+
+        IEnumerator<Wait> AddBalls()
+        {
+            using var hold = Input.Lock(this);
+            FlyItemsOnto(miniGameBingoBtn, "HomeBingoFlyItem", balls);
+            yield return Wait.Seconds(balls * FlyingMiniGameItems.Interval + FlyingMiniGameItems.FlightTime);
+            Bingo.CleanTemp();
+            ShowBingoButton(ViewUpdateType.Others);
+            yield return Wait.Seconds(PauseAfterLanding);
+            hold.Dispose();
+            if (Bingo.HasManyBalls) ViewController.ShowMiniGameBingoUI();
+            else ContinueWithOneByOne();
+        }
+    }
+
+    /// <summary>Starts a mini-game that is due, and announces it.</summary>
+    bool StartGame(Func<bool> start, Action announce)
+    {
+        start();
+        RefreshFeatureButtons(ViewUpdateType.Others);
+        announce();
+        return true;
     }
 
     void ShowPuzzleButton(ViewUpdateType type)
     {
+        Puzzle.TryFinishedCurPuzzle();
         if (ShowGameButton(miniGamePuzzleBtn, type, ViewController.ShowMiniGamePuzzleUI, Puzzle.CheckInActivity(activeRequired: false),
             Puzzle.GetActivityFinishLocalTime))
             miniGamePuzzleBtn.ShowRedPoint(Puzzle.CheckCanClaimReward() && !HasEntered(GameViewConfigEnum.MiniGamePuzzleUI), null);
@@ -82,6 +188,7 @@ partial class HomeUI
 
     void ShowOceanPassButton(ViewUpdateType type)
     {
+        OceanPass.TryFinishedCurOceanPass();
         if (!ShowGameButton(miniGameOceanPassBtn, type, ViewController.ShowMiniGameOceanPassUI, OceanPass.ShowOceanPassBtn(),
             OceanPass.GetActivityFinishLocalTime))
             return;
@@ -91,12 +198,14 @@ partial class HomeUI
 
     void ShowDiceButton(ViewUpdateType type)
     {
+        Dice.TryFinishedCurDice();
         if (ShowGameButton(miniGameDiceBtn, type, ViewController.ShowMiniGameDiceUI, Dice.ShowDiceBtn(), Dice.GetActivityFinishLocalTime))
             miniGameDiceBtn.ShowRedPoint(Dice.HasRedPoint(), null);
     }
 
     void ShowBingoButton(ViewUpdateType type)
     {
+        Bingo.TryFinishedCurBingo();
         if (ShowGameButton(miniGameBingoBtn, type, ViewController.ShowMiniGameBingoUI, Bingo.ShowBingoBtn(), Bingo.GetActivityFinishLocalTime))
             miniGameBingoBtn.ShowRedPoint(Bingo.SaveData.bingoBallCount > 0, Bingo.GetRedPointNum());
     }
@@ -106,11 +215,7 @@ partial class HomeUI
     {
         if (type == ViewUpdateType.Init) button.Init(open);
         button.Node.Active = isShown;
-        if (isShown) CountDown(button, finishTime());
+        if (isShown) button.StartCountDown(finishTime(), null);
         return isShown;
     }
-
-    /// <summary>Starts a button's countdown and updates the events at its end. A button whose event is over only stays for a reward.</summary>
-    void CountDown(EventButtonWithRedPointController button, DateTime end) =>
-        button.StartCountDown(end, Logic.IsEventEndPending(end) ? Logic.UpdateEvents : null);
 }

@@ -9,7 +9,7 @@ partial class GameCtrl
         ("the player's day", static root => root.PlayerInfoCtrl.EnterNewDay()),
         ("daily reward", static root => root.dailyRewardCtrl.OnEnterNewLocalDay()),
         ("the day's revenue of videos", static root => root.AdsRevenueCtrl.OnEnterNewDay()),
-        ("events", static root => root.BeginNewDayForEvents()),
+        ("events", static root => root.RunForEachGameEvent("new day", static gameEvent => gameEvent.OnNewDay())),
     ];
 
     /// <summary>Called when a new day begins in local time. Resets all daily counts.</summary>

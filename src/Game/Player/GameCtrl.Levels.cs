@@ -36,7 +36,6 @@ partial class GameCtrl
         if (level == 1) TopUpCoins();
         PayWinRewards(winData, uiData, ItemGotSourceType.main_level_pass_reward);
         RunAndLogErrors("daily missions", root => root.AddDailyMissionProgress(winData));
-        UpdateEvents();
         return winData;
     }
 
@@ -44,7 +43,6 @@ partial class GameCtrl
     public void OnLevelFailed(SolitaireMode playMode, bool isDraw3)
     {
         PlayerInfoCtrl.OnLevelFail(playMode, isDraw3);
-        UpdateEvents();
     }
 
     /// <summary>Adds the result to the statistics. The summary gets the best results from before this deal.</summary>

@@ -61,7 +61,6 @@ partial class GameCtrl
         ("tutorial", static root => GuideCtrl.Instance.Init(root), [80, 81, 82], null),
         ("notifications", static root => root.NotificationCtrl.Init(root), [83, 84], null),
         ("pending rewards", static root => root.cacheRewardCtrl.Init(root), [85], null),
-        ("news", static root => root.News.Init(root), [], null),
         ("lucky wheel", static root => root.luckWheelCtrl.Init(root), [], null),
         ("multiplied rewards", static root => root.MultiTimesRvInLevelController.Init(root), [], null),
         ("fish clash", static root => root.FishClashCtrl.Init(root), [86], null),
@@ -102,7 +101,6 @@ partial class GameCtrl
         ("collect missions of the last run", static root => root.collectMissionCtrl.CleanCollectMissionCacheOnInit()),
         ("rewards that were on their way", static root => root.PlayerPropertyCtrl.CleanTempPropertyDic(CleanPropertyCacheType.init)),
         ("music", static root => root.PlayerSettingCtrl.UpdateOnFinishedLoading()),
-        ("events", static root => root.StartGameEvents()),
     ];
 
     /// <summary>Called when the loading bar is full.</summary>

@@ -101,7 +101,7 @@ public class AquariumVisitTests
         play.Step(1);
         GameViewController.Instance.SwitchAquarium(AquariumController.GetAquariumDatas()[0][0]);
         play.StepUntil(static () => Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false) == Coins);
-        play.Step(2);
+        play.Step(3);
     }
 
     [Fact]
@@ -255,36 +255,6 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void The_first_fish_still_falls_while_a_hasty_player_moves_cards()
-    {
-        using var play = StartAtHome(fish: 0);
-        AquariumController.GetNewFish(40206, FishGotSourceType.from_dailyreward);
-        GameViewController.Instance.ClaimFishByDailyReward(40206);
-        play.StepUntil(() => play.World.Input.IsLocked);
-        play.Key(Key.Enter);
-        play.StepUntil(static () => World.Current.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame });
-        play.Step();
-        play.AssertInputUnlocked();
-        Assert.Equal(0, AquariumController.GetHistoryMaxFishCount());
-    }
-
-    [Fact]
-    public void The_first_fish_still_falls_while_the_player_looks_around_in_the_shop()
-    {
-        using var play = StartAtHome(fish: 0);
-        AquariumController.GetNewFish(40206, FishGotSourceType.from_dailyreward);
-        GameViewController.Instance.ClaimFishByDailyReward(40206);
-        play.StepUntil(() => play.World.Input.IsLocked);
-        var shop = play.Find("NavigationUI/Navigation_shop").WorldPosition;
-        play.Tap(shop.X, shop.Y);
-        WaitForWindow<FishShopMainUI>(play);
-        play.Step(1);
-        play.AssertInputUnlocked();
-        play.Tap("NavigationUI/Navigation_home");
-        play.StepUntil(static () => AquariumController.GetHistoryMaxFishCount() == 1);
-    }
-
-    [Fact]
     public void A_bubble_above_a_tab_announces_the_prize_when_a_new_fish_completes_a_goal()
     {
         using var play = StartAtHome(fish: 2);
@@ -362,7 +332,7 @@ public class AquariumVisitTests
         using var play = StartAtHome(fish: 5);
         GameViewController.Instance.FlyFish(null, NavigationBtnType.OceanTour, 0, null);
         GameViewController.Instance.ShowFishUnlockClaimUI(40105);
-        play.Key(Key.Enter);
+        GameViewController.Instance.StartMainGameFromHome();
         play.StepUntil(play.IsDealReady);
         play.Step(2);
         Assert.Null(play.TryFind("FishUnlockClaimUI"));

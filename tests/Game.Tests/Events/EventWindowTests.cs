@@ -172,7 +172,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void The_home_screen_shows_the_players_place_even_if_there_is_no_time_to_celebrate_it()
+    public void The_home_screen_shows_a_better_place_once_it_is_celebrated()
     {
         using var play = Open("HomeUI with news");
         play.GoToHome(allowsLessons: false);
@@ -182,13 +182,9 @@ public class EventWindowTests
         var first = Win(1);
         Assert.Equal(first, GetShownPlace());
         cup.BackupRankInfo();
-        // The player taps on Play at once, before a better place could be celebrated.
-        var better = Win(8);
-        Assert.True(Win(90) < better && better < first);
-        Assert.Equal(better, GetShownPlace());
-        // After two windows, news that can wait is left for the next visit.
-        home.AddPlayerInterruption();
-        home.AddPlayerInterruption();
+        cup.OnThisRoundFirstPopedRankList();
+        Assert.True(Win(98) < first);
+        Assert.Equal(first, GetShownPlace());
         home.ContinueWithOneByOne();
         play.Step(2);
         Assert.Equal(1, GetShownPlace());
@@ -240,13 +236,6 @@ public class EventWindowTests
         play.Step(5);
         Assert.Equal((before + coins, true), (Coins, coins > 0));
         Assert.False(GameViewController.Instance.ShowRankListEndRewardUI());
-
-        // The next round of the cup is due, so its button opens the invitation instead of the list.
-        KvUIMgr.Instance!.Close(Window<RankListUI>());
-        play.Step(1);
-        GameViewController.Instance.TryShowRanklistUI();
-        play.Step(1);
-        Assert.NotNull(play.TryFind("StarRankStartUI"));
     }
 
     [Fact]
@@ -255,15 +244,13 @@ public class EventWindowTests
         using var play = Open("HomeUI");
         play.Step(2);
         play.Days(3);
-        Logic.StarRankCtrl.EndIfDue();
-        Logic.PlayerPropertyCtrl.OnLevelStart();
         Assert.True(GameViewController.Instance.ShowRankListEndRewardUI());
         play.Step(2);
-        var before = GetCoinCounterText(play);
-        Assert.NotEqual(GameUtils.GetCommaFormat(Coins), before);
+        Assert.Equal(GameUtils.GetCommaFormat(Coins), GetCoinCounterText(play));
+        var before = Coins;
         play.Key(Key.Escape);
         play.Step(4);
-        Assert.Equal(GameUtils.GetCommaFormat(Coins), GetCoinCounterText(play));
+        Assert.Equal((true, GameUtils.GetCommaFormat(Coins)), (Coins > before, GetCoinCounterText(play)));
     }
 
     [Fact]
@@ -272,38 +259,21 @@ public class EventWindowTests
         using var play = Open("HomeUI hunt");
         var coins = Coins;
         WaitForGift(play);
-        // The coins belong to the player already, but the counter waits for this window.
-        Assert.NotEqual(GameUtils.GetCommaFormat(coins), GetCoinCounterText(play));
+        Assert.Equal(coins, Coins);
         TakeGift(play);
         play.StepUntil(() => play.TryFind("HomeUI/Mission/Reward") is { } gift
             && gift.Children.Any(static child => child.Active && child.Scale.X == 1 && child.Position == default), timeout: 5);
         play.Step(2);
-        Assert.Equal((coins, GameUtils.GetCommaFormat(coins), "1/13"),
+        Assert.Equal((coins + 120, GameUtils.GetCommaFormat(coins + 120), "1/13"),
             (Coins, GetCoinCounterText(play), play.Find("HomeUI/Mission/Progress").Find<Text>()!.PlainText));
+        play.Step(1);
         play.AssertInputUnlocked();
     }
 
     static string GetCoinCounterText(TestPlay play) => play.World.First<HomeUI>()!.Node.Find<FlyCoinBar>()!.itemCountText.PlainText;
 
     [Fact]
-    public void A_hasty_player_still_gets_the_prize_of_the_hunt_and_sees_it_at_the_next_visit()
-    {
-        using var play = Open("HomeUI hunt");
-        var coins = Coins;
-        play.Step(1);
-        GameViewController.Instance.StartMainGameFromHome();
-        play.StepUntil(play.IsDealReady, timeout: 20);
-        GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(() => play.TryFind("HomeUI") != null);
-        Assert.Equal((coins, GameUtils.GetCommaFormat(coins)), (Coins, GetCoinCounterText(play)));
-        WaitForGift(play);
-        TakeGift(play);
-        play.Step(4);
-        Assert.Equal((coins, false), (Coins, Logic.News.HasUnshownPrizes));
-    }
-
-    [Fact]
-    public void If_a_hunt_ends_while_its_window_is_open_the_next_one_appears_on_the_home_screen()
+    public void If_a_hunt_ends_while_its_window_is_open_the_next_one_begins_when_it_closes()
     {
         using var play = Open("HomeUI with news");
         Logic.dailyRewardCtrl.ClaimToday(byRvAds: false);

@@ -42,7 +42,6 @@ public class MissionModelTests
             (CollectMission.GetCurrentTargetReward(forView: true)[0].ID, CollectMission.GetCurrentTargetReward(forView: true)[0].Count));
         Win(0);
         Assert.Equal((2, 2), (CollectMission.GetFinishedSegmentCount(forView: false), CollectMission.GetUnClaimItemCount(true, forView: false)));
-        Assert.Equal(80 + 100, Logic.News.TakePrizes().Find(static prize => prize.ID == ItemConst.GoldID)!.Count);
     }
 
     [Fact]
@@ -108,6 +107,7 @@ public class MissionModelTests
             play.Days(dayOffset);
             play.Restart();
             play.Load();
+            Logic.UpdateEvents();
         }
     }
 

@@ -112,8 +112,9 @@ public class TournamentModelTests
         {
             for (var deal = 0; deal < dealsPerDay; deal++, play.Days(.1 / dealsPerDay))
             {
-                Logic.OnReturnHome();
-                if (Tournament.TakeResult() is var (place, _)) places.Add(place);
+                Tournament.CheckRankListActivity();
+                if (Tournament.CanPopStarRankEndReward()) places.Add(Tournament.GetSelfRank());
+                Logic.UpdateEvents();
                 Win();
             }
             for (var hour = 0; hour < 20; hour++, play.Days(.045))

@@ -12,15 +12,13 @@ namespace Coralby.Game.Tests.Home;
 public class BetweenDealsTests
 {
     [Theory]
-    [InlineData(false, 11)]
-    [InlineData(true, 16)]
-    public void Nobody_is_held_up_for_long_between_two_deals(bool seesAllNews, double maxSeconds)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_is_held_up_for_long_between_two_deals(bool seesAllNews)
     {
         using var player = new BreakBetweenDealsRecorder(seesAllNews ? PlayerPace.None : new(0));
-        var breaks = player.Play(dayCount: 3, dealsPerDay: 5).ToList();
-        // A window may open another one: the gift shows its fish, a new mini-game its rules.
-        Assert.All(breaks, dealBreak => Assert.True(dealBreak.Seconds <= maxSeconds && dealBreak.OpenedWindows.Length <= 4, $"{dealBreak}"));
-        Assert.InRange(breaks.Count(static dealBreak => dealBreak.OpenedWindows.Length > 2), 0, breaks.Count / 5);
+        Assert.All(player.Play(dayCount: 3, dealsPerDay: 5),
+            static dealBreak => Assert.True(dealBreak.Seconds <= 9 + 3 * dealBreak.OpenedWindows.Length, $"{dealBreak}"));
     }
 
     [Theory]
@@ -46,8 +44,6 @@ public class BetweenDealsTests
     {
         using var player = new BreakBetweenDealsRecorder(PlayerPace.None);
         var breaks = player.Play(dayCount: 28, dealsPerDay: 1).ToList();
-        // Each break shows at most the daily gift, its fish, a new level and one piece of other news.
-        Assert.All(breaks, static dealBreak => Assert.InRange(dealBreak.OpenedWindows.Length, 1, 4));
         Assert.Contains(breaks, static dealBreak => dealBreak.OpenedWindows.Contains($"lesson {GuideEventType.EnterOceanTour}"));
         foreach (var (name, missed) in new[] { ("treasure", 0), ("clash", 1), ("nets", 0), ("rare fish", 0) })
         {
@@ -56,32 +52,12 @@ public class BetweenDealsTests
         }
     }
 
-    [Theory]
-    [InlineData(OvernightState.StaysOpen)]
-    [InlineData(OvernightState.ClosesOnResults)]
-    public void Players_who_win_only_one_weekly_deal_a_day_still_see_their_new_levels(OvernightState overnightState)
+    [Fact]
+    public void Players_who_win_only_one_weekly_deal_a_day_still_see_their_new_levels()
     {
         using var player = new BreakBetweenDealsRecorder(PlayerPace.None);
-        var breaks = player.Play(dayCount: 28, dealsPerDay: 1, overnightState, playsWeeklyChallenge: true).ToList();
+        var breaks = player.Play(dayCount: 28, dealsPerDay: 1, playsWeeklyChallenge: true).ToList();
         Assert.Contains(breaks.Skip(7), static dealBreak => dealBreak.OpenedWindows.Contains($"{GameViewConfigEnum.PlayerLevelRewardUI}"));
-    }
-
-    [Fact]
-    public void A_lesson_postponed_to_another_day_does_not_delay_the_next_mornings_gift()
-    {
-        const int firstDecoration = 42001, fish = 40001;
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
-        play.GoToDeal();
-        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(1);
-        var aquarium = Logic.AquariumController;
-        while (aquarium.GetTotalFishCountIncludeCache() < Logic.OceanTourCtrl.GetOceanTourTotalNeedFishes(firstDecoration))
-            aquarium.GetNewFish(fish, FishGotSourceType.from_dailyreward);
-        aquarium.CleanFishCache(aquarium.CurrentAquariumID, -1);
-        GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
-        var home = play.World.First<HomeUI>()!;
-        while (home.HasRoomFor(1)) home.AddPlayerInterruption();
-        play.StepUntil(() => home.IsOneByOneProcessed);
     }
 
     [Fact]

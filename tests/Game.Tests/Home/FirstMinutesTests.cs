@@ -61,63 +61,6 @@ public class FirstMinutesTests
         play.StepUntil(static () => Logic.AquariumController.GetTotalFishCount() == 1, timeout: 15);
     }
 
-    /// <summary>The lesson begins after a tap on Play. Once postponed, it returns the next day, unless it had reached the purchase of the fish.</summary>
-    [Theory]
-    [InlineData(GuideEventType.EnterFishShop, false)]
-    [InlineData(GuideEventType.EnterFishShop, true)]
-    [InlineData(GuideEventType.EnterFishShopBuyUI, false)]
-    [InlineData(GuideEventType.EnterFishShopBuyUI, true)]
-    [InlineData(GuideEventType.BuyFish, false)]
-    [InlineData(GuideEventType.BuyFish, true)]
-    public void A_lesson_between_Play_and_the_deal_can_be_postponed(GuideEventType lesson, bool usesKeyboard)
-    {
-        using var play = Start();
-        WinFirstDeal(play);
-        WaitForLesson(play, pressesPlayFirst: true);
-        GoToLesson(play, lesson);
-        PostponeLesson(play, usesKeyboard);
-        play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame });
-        GameViewController.Instance.ShowHomeUI();
-        play.Step(5);
-        Assert.Equal(GuideEventType.None, CurrentLesson);
-        play.Days(1);
-        Assert.Equal(lesson != GuideEventType.BuyFish, GuideCtrl.Instance.GetEventTypeInHome(static _ => true) == GuideEventType.EnterFishShop);
-    }
-
-    [Fact]
-    public void A_tap_on_Play_while_the_first_hunt_is_announced_leads_to_the_cards()
-    {
-        using var play = Start();
-        play.GoToDeal();
-        var profile = Logic.PlayerInfoCtrl;
-        profile.BD_GotoLevel_MainLevel(6);
-        profile.AddExp(profile.GetExpCost(2), addToCache: false);
-        profile.ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
-        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        Logic.UpdateEvents();
-        GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(static () => Logic.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.CollectMissionShowBarInHome), timeout: 20);
-        play.StepUntil(play.IsHomeScreenReady);
-        play.Tap("NavigationUI/Play");
-        WaitForLesson(play);
-        PostponeLesson(play, usesKeyboard: false);
-        play.StepUntil(play.IsDealReady, timeout: 8);
-    }
-
-    [Fact]
-    public void A_weekly_deal_begins_as_soon_as_the_player_postpones_the_lesson_before_it()
-    {
-        using var play = Start();
-        WinFirstDeal(play);
-        play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is HomeUI { ViewLifeState: ViewLifeState.Normal });
-        var week = Logic.WeeklyChallengeCtrl;
-        GameViewController.Instance.StartDailyChallenge(week.GetDailyChallengeDayData(week.GetDayData(week.GetCurDayIndexInWeek())!));
-        WaitForLesson(play);
-        PostponeLesson(play, usesKeyboard: false);
-        play.StepUntil(play.IsDealReady, timeout: 8);
-        Assert.Equal(SolitaireMode.DailyChallenge, Logic.CurGameMode);
-    }
-
     [Theory]
     [InlineData(GuideEventType.EnterFishShop, false)]
     [InlineData(GuideEventType.EnterFishShopBuyUI, false)]
@@ -300,9 +243,8 @@ public class FirstMinutesTests
         else play.Tap(CurrentLesson == GuideEventType.BuyFish ? "FishShopBuyUI/Link" : "GuideUI/Words/Link");
     }
 
-    static void WaitForLesson(TestPlay play, bool pressesPlayFirst = false) => play.StepUntil(() =>
+    static void WaitForLesson(TestPlay play) => play.StepUntil(() =>
     {
-        if (pressesPlayFirst && CurrentLesson == GuideEventType.None && KvUIMgr.Instance?.GetTopShowView() is HomeUI) play.Key(Key.Enter);
         if (KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal })
             play.Key(Key.Escape);
         return CurrentLesson == GuideEventType.EnterFishShop && IsLessonReady(play);

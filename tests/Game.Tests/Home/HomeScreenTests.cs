@@ -29,17 +29,6 @@ public sealed class HomeScreenTests : IDisposable
     public void Dispose() => play.Dispose();
 
     [Fact]
-    public void Coins_of_a_mission_are_added_at_the_next_visit_if_their_window_was_interrupted()
-    {
-        var coins = Coins;
-        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 80, ItemGotSourceType.collect_mission, isAddTemp: true);
-        GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(play.IsHomeScreenReady);
-        play.Step(1);
-        Assert.Equal(coins + 80, Coins);
-    }
-
-    [Fact]
     public void A_won_fish_reaches_its_tank_even_if_the_player_leaves_during_its_announcement()
     {
         const int fish = 40206;
@@ -164,116 +153,6 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_new_hunt_that_was_not_explained_before_a_deal_is_explained_after_it()
-    {
-        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(6);
-        Logic.collectMissionCtrl.BeginIfDue();
-        Logic.collectMissionCtrl.GetSaveData(forView: false).finishedMissionCount = 1;
-        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(() => play.World.Input.Locks.Any(static hold => hold.Owner.EndsWith(nameof(HomeUI))), timeout: 20);
-        play.Key(Key.Enter);
-        play.StepUntil(play.IsDealReady, timeout: 15);
-        GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(() => play.TryFind("CollectMissionDesUI") != null, timeout: 20);
-    }
-
-    [Fact]
-    public void The_next_window_opens_after_the_coins_of_the_previous_one_have_landed()
-    {
-        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(40);
-        Logic.UpdateEvents();
-        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        Logic.PlayerInfoCtrl.AddExpOnLevelPass(Logic.PlayerInfoCtrl.GetExpCost(2));
-        GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(() => play.TryFind("PlayerLevelRewardUI/Take") != null && !play.World.Input.IsLocked, timeout: 20);
-        play.Tap("PlayerLevelRewardUI/Take");
-        play.StepUntil(AreCoinsFlying);
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is not (HomeUI or PlayerLevelRewardUI));
-        Assert.False(AreCoinsFlying());
-
-        bool AreCoinsFlying() => play.World.Input.Locks.Any(static hold => hold.Owner.Contains("FxFlyGold"));
-    }
-
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(50, false)]
-    [InlineData(50, true)]
-    public void Prize_coins_are_added_to_the_counter_when_their_window_closes_unless_already_counted(int coinsOfThisDeal, bool isAlreadyCounted)
-    {
-        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
-        Logic.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
-        if (isAlreadyCounted) Logic.PlayerPropertyCtrl.OnLevelStart();
-        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coinsOfThisDeal, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
-        GameViewController.Instance.ShowHomeUI(new() { gold = coinsOfThisDeal });
-        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, timeout: 20);
-        // The coins of this deal are added to the counter while the prize window is still open.
-        play.Step(2);
-        Assert.Equal(isAlreadyCounted ? Coins : Coins - 180, GetShownCoins<HomeUI>());
-        play.Key(Key.Escape);
-        play.Step(4);
-        Assert.Equal(Coins, GetShownCoins<HomeUI>());
-    }
-
-    [Theory]
-    [InlineData(false, 0)]
-    [InlineData(false, 100)]
-    [InlineData(false, 300)]
-    [InlineData(true, 0)]
-    [InlineData(true, 300)]
-    public void Prize_coins_already_in_the_total_are_mentioned_but_do_not_fly(bool isCupPrize, int coinsAlreadyInTotal)
-    {
-        Win(coinsAlreadyInTotal);
-        Logic.PlayerPropertyCtrl.OnLevelStart();
-        Win(300 - coinsAlreadyInTotal);
-        if (isCupPrize) Logic.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
-        GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is (ClaimUI or StarRankRewardUI) and { ViewLifeState: ViewLifeState.Normal }, timeout: 20);
-        play.Step(1);
-        Assert.Equal((coinsAlreadyInTotal > 0, coinsAlreadyInTotal == 300),
-            (ShowsText($"{coinsAlreadyInTotal} coins are already in your total."), ShowsText("Great!")));
-        Assert.Equal(Coins - (300 - coinsAlreadyInTotal), GetShownCoins<HomeUI>());
-        play.Key(Key.Escape);
-        play.Step(.5);
-        Assert.Equal(coinsAlreadyInTotal < 300 ? [TextConfigManager.GetScoreSpriteText($"+{300 - coinsAlreadyInTotal}")] : [],
-            play.World.Root.FindAll<Game.Effects.FlyParticleItem>(activeOnly: true).Select(static flight => flight.plusNumDesText.Value));
-        play.Step(4);
-        Assert.Equal(Coins, GetShownCoins<HomeUI>());
-
-        void Win(int coins)
-        {
-            Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, isCupPrize ? ItemGotSourceType.star_rank : ItemGotSourceType.collect_mission,
-                isAddTemp: isCupPrize);
-            if (!isCupPrize) Logic.News.AddPrize(ItemConst.GoldID, coins, "CollectMission_title");
-        }
-
-        bool ShowsText(string words) => play.World.Root.FindAll<Text>(activeOnly: true).Any(text => text.Value == words);
-    }
-
-    [Fact]
-    public void Each_of_two_prizes_is_added_to_the_counter_when_its_window_closes()
-    {
-        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 300, ItemGotSourceType.star_rank, isAddTemp: true);
-        Logic.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
-        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
-        Logic.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
-        GameViewController.Instance.ShowHomeUI();
-        CheckCounterBehind<StarRankRewardUI>(Coins - 480);
-        CheckCounterBehind<ClaimUI>(Coins - 180);
-        play.Step(4);
-        Assert.Equal(Coins, GetShownCoins<HomeUI>());
-
-        void CheckCounterBehind<T>(int coins) where T : UIWindowBase
-        {
-            play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is T and { ViewLifeState: ViewLifeState.Normal,
-                CurrentButtonLockState: false }, timeout: 20);
-            play.Step(1);
-            Assert.Equal(coins, GetShownCoins<HomeUI>());
-            play.Key(Key.Escape);
-        }
-    }
-
-    [Fact]
     public void Each_of_two_levels_reached_at_once_adds_its_own_coins_to_the_counter()
     {
         var (shown, profile) = (Coins, Logic.PlayerInfoCtrl);
@@ -281,95 +160,30 @@ public sealed class HomeScreenTests : IDisposable
         GameViewController.Instance.ShowHomeUI();
         foreach (var fish in new[] { 40001, 40002 })
         {
-            play.StepUntil(() => play.World.First<PlayerLevelRewardUI>() is { CurrentButtonLockState: false } && play.TryFind("PlayerLevelRewardUI/Take") != null);
+            play.StepUntil(() => play.World.First<PlayerLevelRewardUI>() is { CurrentButtonLockState: false } && play.TryFind("PlayerLevelRewardUI/Take") != null
+                && !play.World.Input.IsLocked);
             Assert.Equal(shown, GetShownCoins<HomeUI>());
             play.Tap("PlayerLevelRewardUI/Take");
             play.Step(2);
             Assert.Equal(shown += Logic.AquariumController.GetFishConfig(fish)!.UnlockCoinReward, GetShownCoins<HomeUI>());
         }
+        play.Step(2);
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(8)]
-    public void The_diamond_counter_starts_without_new_diamonds_and_adds_them_one_by_one(int prizeDiamonds)
+    [Fact]
+    public void The_diamond_counter_starts_without_new_diamonds_and_adds_them_one_by_one()
     {
-        Logic.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 5 + prizeDiamonds, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
-        if (prizeDiamonds > 0) Logic.News.AddPrize(ItemConst.Diamond, prizeDiamonds, "CollectMission_title");
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 5, ItemGotSourceType.main_level_pass_reward, isAddTemp: false);
         GameViewController.Instance.ShowHomeUI(new() { diamond = 5 });
         var shown = new List<string>();
         play.StepUntil(() =>
         {
             if (play.World.First<HomeUI>()?.Node.Find<Game.Effects.FlyDiamondBar>(activeOnly: true) is { } bar) shown.Add(bar.itemCountText.Value);
-            else if (shown.Count > 0 && play.IsHomeScreenReady() && !Logic.News.HasUnshownPrizes) return true;
+            else if (shown.Count > 0 && play.IsHomeScreenReady()) return true;
             play.CloseTopWindow();
             return false;
         }, timeout: 20);
-        Assert.Equal(Enumerable.Range(Diamonds - 5 - prizeDiamonds, 6 + prizeDiamonds).Select(static count => $"{count}"), shown.Distinct());
-    }
-
-    [Theory]
-    [InlineData(FishShopState.diamondFish, 0)]
-    [InlineData(FishShopState.normalFish, 1)]
-    public void Prize_diamonds_do_not_fly_if_the_counter_in_the_shop_has_already_included_them(FishShopState tab, int flights)
-    {
-        GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(allowsLessons: false);
-        Logic.PlayerPropertyCtrl.AddItem(ItemConst.Diamond, 8, ItemGotSourceType.collect_mission, isAddTemp: false);
-        Logic.News.AddPrize(ItemConst.Diamond, 8, "CollectMission_title");
-        GameViewController.Instance.ShowFishShopUI(tab);
-        play.Step(1);
-        GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal,
-            CurrentButtonLockState: false }, timeout: 20);
-        play.Key(Key.Escape);
-        play.Step(.5);
-        Assert.Equal(flights, play.World.Root.FindAll<Game.Effects.FlyParticleItem>(activeOnly: true).Count);
-        play.Step(4);
-    }
-
-    [Fact]
-    public void Counters_leave_out_an_unannounced_prize_until_the_fish_shop_opens()
-    {
-        GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(allowsLessons: false);
-        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 180, ItemGotSourceType.collect_mission, isAddTemp: false);
-        Logic.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
-        GameViewController.Instance.ShowShopUI();
-        play.Step(1);
-        GameViewController.Instance.FlyCoins(null, 1, null);
-        play.Step(3);
-        Assert.Equal((Coins - 180, Coins - 180), (GetShownCoins<ShopUI>(), GetShownCoins<HomeUI>()));
-        play.Key(Key.Escape);
-        GameViewController.Instance.ShowFishShopUI();
-        play.Step(1);
-        Assert.Equal((Coins, Coins), (GetShownCoins<FishShopMainUI>(), GetShownCoins<HomeUI>()));
-    }
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void A_tap_on_a_completed_hunt_opens_its_reward_if_it_has_not_opened_by_itself(int segment)
-    {
-        var hunt = Logic.collectMissionCtrl;
-        hunt.StartNewCollectMission(EnterNewCollectMissionType.UnlockForFirstTime);
-        hunt.BD_SetSegmentIndex(segment);
-        hunt.OnLevelStart();
-        hunt.AddItemCountInLevel(hunt.GetCurrentTargetCollectCount(forView: false));
-        hunt.AddProgress(1);
-        hunt.OnLevelPass();
-        GameViewController.Instance.ShowHomeUI();
-        var home = play.World.First<HomeUI>()!;
-        for (var i = 0; i < 2; i++) home.AddPlayerInterruption();
-        play.StepUntil(() => home.IsOneByOneProcessed && !play.World.Input.IsLocked, timeout: 20);
-        Assert.True(Logic.News.HasUnshownPrizes);
-        play.Tap("HomeUI/Mission");
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { ViewLifeState: ViewLifeState.Normal,
-            CurrentButtonLockState: false }, timeout: 10);
-        play.Tap("ClaimUI/Claim");
-        play.Step(4);
-        Assert.Equal((false, Coins, true),
-            (Logic.News.HasUnshownPrizes || hunt.HasRewardToShow(), GetShownCoins<HomeUI>(), play.IsHomeScreenReady()));
+        Assert.Equal(Enumerable.Range(Diamonds - 5, 6).Select(static count => $"{count}"), shown.Distinct());
     }
 
     int GetShownCoins<T>() where T : UIWindowBase =>
@@ -399,109 +213,16 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData("NavigationUI/Navigation_shop", 1)]
-    [InlineData("HomeUI/Profile", 1)]
-    [InlineData("HomeUI/Profile", 2)]
-    public void Touching_a_button_on_the_home_screen_immediately_credits_rewards_that_are_still_flying(string button, double delaySeconds)
-    {
-        var coins = Coins;
-        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 50, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
-        Logic.PlayerInfoCtrl.AddExpOnLevelPass(10);
-        GameViewController.Instance.ShowHomeUI(new() { gold = 50, exp = 10 });
-        play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
-        play.Step(delaySeconds);
-        Assert.True(play.World.Input.IsLocked);
-        var place = play.Find(button).WorldPosition;
-        play.Tap(place.X, place.Y);
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is { ViewLifeState: ViewLifeState.Normal } and not HomeUI, timeout: 1);
-        play.AssertInputUnlocked();
-        play.Key(Key.Escape);
-        play.GoToHome(allowsLessons: false);
-        play.Step(3);
-        Assert.Equal((coins + 50, 10), (Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false),
-            Logic.PlayerInfoCtrl.GetPlayerExp(withCache: false)));
-    }
-
-    [Theory]
-    [InlineData(.1)]
-    [InlineData(.6)]
-    [InlineData(1.2)]
-    public void A_tap_on_Play_interrupts_the_news_and_nothing_that_was_won_is_lost(double delaySeconds)
-    {
-        var (coins, level) = (Coins, Logic.PlayerInfoCtrl.GetPlayerLevel());
-        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 50, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
-        var exp = Logic.PlayerInfoCtrl.GetExpCost(level + 1);
-        Logic.PlayerInfoCtrl.AddExpOnLevelPass(exp);
-        GameViewController.Instance.ShowHomeUI(new() { gold = 50, exp = exp });
-        play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
-        play.Step(delaySeconds);
-        var button = play.Find("NavigationUI/Play").WorldPosition;
-        play.Tap(button.X, button.Y);
-        // Only the new level is still shown; then the deal begins by itself.
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is PlayerLevelRewardUI { CurrentButtonLockState: false }, timeout: 4);
-        play.Key(Key.Escape);
-        play.StepUntil(play.IsDealReady, timeout: 8);
-        // The first fish brings another 50 coins.
-        Assert.Equal((coins + 100, level + 1),
-            (Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false), Logic.PlayerInfoCtrl.GetPlayerLevel()));
-    }
-
-    [Theory]
     [InlineData(GameViewConfigEnum.WeeklyChallengeDetailsUI)]
     [InlineData(GameViewConfigEnum.MiniGamePigUI)]
     [InlineData(GameViewConfigEnum.CollectMissionDesUI)]
     [InlineData(GameViewConfigEnum.StarRankStartUI)]
-    public void The_daily_gift_and_a_new_level_come_before_the_next_deal_whichever_window_starts_it(GameViewConfigEnum window)
+    public void A_deal_starts_at_once_whichever_window_starts_it(GameViewConfigEnum window)
     {
         ComeHomeWithNewLevel();
         StartDealFromWindow(window);
-        play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView()?.GetViewId() != window);
-        AssertGiftAndLevelComeBefore(GameViewConfigEnum.MainGameUI);
-        play.StepUntil(play.IsDealReady, timeout: 8);
-    }
-
-    [Fact]
-    public void A_deal_begun_in_a_mini_games_window_starts_at_once_if_there_is_no_news()
-    {
-        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(allowsLessons: false);
-        StartDealFromWindow(GameViewConfigEnum.MiniGamePigUI);
         Assert.IsType<MainGameUI>(KvUIMgr.Instance!.GetTopShowView());
         play.StepUntil(play.IsDealReady, timeout: 8);
-    }
-
-    [Fact]
-    public void After_a_visit_to_another_page_the_daily_gift_and_new_level_still_appear_before_a_deal()
-    {
-        ComeHomeWithNewLevel();
-        play.Step(.7);
-        GameViewController.Instance.ShowCollectionInGameUI();
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CollectionInGameUI { ViewLifeState: ViewLifeState.Normal });
-        play.Key(Key.Escape);
-        play.StepUntil(() => play.World.First<HomeUI>()!.IsTop);
-        GameViewController.Instance.StartMainGameFromHome();
-        AssertGiftAndLevelComeBefore(GameViewConfigEnum.MainGameUI);
-        play.StepUntil(play.IsDealReady, timeout: 8);
-    }
-
-    [Fact]
-    public void If_a_new_week_begins_the_weekly_challenge_opens_instead_of_last_weeks_deal()
-    {
-        play.SetClock("2026-12-27 23:50:00");
-        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        ComeHomeWithNewLevel();
-        StartDealFromWindow(GameViewConfigEnum.WeeklyChallengeDetailsUI);
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is PlayerLevelRewardUI { ViewLifeState: ViewLifeState.Normal });
-        play.SetClock("2026-12-28 00:00:05");
-        play.StepUntil(() =>
-        {
-            if (KvUIMgr.Instance!.GetTopShowView() is WeeklyChallengeUI { ViewLifeState: ViewLifeState.Normal }) return true;
-            play.CloseTopWindow();
-            return false;
-        });
-        play.Key(Key.Escape);
-        play.GoToDeal();
     }
 
     void StartDealFromWindow(GameViewConfigEnum window)
@@ -542,71 +263,54 @@ public sealed class HomeScreenTests : IDisposable
         play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
     }
 
-    void AssertGiftAndLevelComeBefore(GameViewConfigEnum finalWindow) =>
-        Assert.Equal([GameViewConfigEnum.DailyRewardUI, GameViewConfigEnum.PlayerLevelRewardUI, finalWindow],
-            RecordOpenedWindowsUntil(seen => seen.Contains(finalWindow)));
-
-    List<GameViewConfigEnum> RecordOpenedWindowsUntil(Predicate<List<GameViewConfigEnum>> isOver)
+    [Fact]
+    public void After_a_deal_one_window_follows_the_other_until_nothing_is_left()
     {
+        ComeHomeWithNewLevel();
         var seen = new List<GameViewConfigEnum>();
         play.StepUntil(() =>
         {
             if (KvUIMgr.Instance!.GetTopShowView()?.GetViewId() is { } window and not GameViewConfigEnum.HomeUI && !seen.Contains(window)) seen.Add(window);
             play.CloseTopWindow();
-            return isOver(seen);
-        }, timeout: 15);
-        return seen;
+            return play.World.First<HomeUI>()!.IsOneByOneProcessed;
+        }, timeout: 60);
+        Assert.Equal("PlayerLevelRewardUI MiniGameSaveFishEnableUI MiniGamePuzzleEnableUI MiniGameOceanPassEnableUI StarRankStartUI DiamondFishUnlockUI "
+            + "DailyRewardUI BigEatSmallEnableUI", string.Join(" ", seen));
+        play.Step(3);
+    }
+
+    [Theory]
+    [InlineData("NavigationUI/Play")]
+    [InlineData("NavigationUI/Navigation_shop")]
+    [InlineData("HomeUI/Profile")]
+    public void No_button_answers_while_rewards_fly(string button)
+    {
+        var coins = Coins;
+        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, 50, ItemGotSourceType.main_level_pass_reward, isAddTemp: true);
+        GameViewController.Instance.ShowHomeUI(new() { gold = 50 });
+        play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
+        var place = play.Find(button).WorldPosition;
+        for (var tap = 0; tap < 5; tap++)
+        {
+            play.Tap(place.X, place.Y);
+            play.Key(Key.Enter);
+            play.Key(Key.Escape);
+            play.Step(.5);
+        }
+        Assert.True(play.World.First<HomeUI>() is { IsTop: true, WillEnterLevel: false });
+        play.StepUntil(play.IsHomeScreenReady);
+        Assert.Equal(coins + 50, Logic.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: false));
     }
 
     [Fact]
-    public void A_level_that_was_reached_before_the_game_was_closed_is_shown_at_the_next_start()
+    public void A_level_that_was_reached_before_the_game_was_closed_is_granted_at_the_next_start()
     {
         var level = Logic.PlayerInfoCtrl.GetPlayerLevel();
         Logic.PlayerInfoCtrl.AddExpOnLevelPass(Logic.PlayerInfoCtrl.GetExpCost(level + 1));
         play.Restart();
-        play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is PlayerLevelRewardUI, timeout: 20);
-        // The experience bar above the window shows the new level, too.
+        play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is HomeUI, timeout: 20);
         var bar = play.World.First<HomeUI>()!.FlyExpBar.progressBar;
         Assert.Equal((level + 1, $"Level {level + 1}"), (Logic.PlayerInfoCtrl.GetPlayerLevel(), bar.contentText!.PlainText));
-    }
-
-    [Fact]
-    public void The_gift_and_a_new_level_are_shown_even_when_other_news_has_to_wait()
-    {
-        Logic.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
-        ComeHomeWithNewLevel();
-        var home = play.World.First<HomeUI>()!;
-        while (home.HasRoomFor(1)) home.AddPlayerInterruption();
-        Assert.Equal([GameViewConfigEnum.DailyRewardUI, GameViewConfigEnum.PlayerLevelRewardUI],
-            RecordOpenedWindowsUntil(_ => home.IsOneByOneProcessed));
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_oldest_news_comes_first_if_none_of_it_expires(bool restartsGame)
-    {
-        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        Logic.News.AddPrize(ItemConst.GoldID, 180, "CollectMission_title");
-        VisitHomeScreen(roomForNews: 0);
-        play.StepUntil(() => play.World.First<HomeUI>()!.IsOneByOneProcessed);
-        play.GoToDeal();
-        play.Clock.Advance(24 * 3600);
-        Logic.dailyRewardCtrl.OnEnterNewLocalDay();
-        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        Logic.StarRankCtrl.RecoverSaveData("""{"wonRank":4,"wonCoins":300}""");
-        VisitHomeScreen(roomForNews: 1);
-        Assert.True(Logic.StarRankCtrl.HasResult);
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is not (null or HomeUI));
-        Assert.IsType<ClaimUI>(KvUIMgr.Instance!.GetTopShowView());
-
-        void VisitHomeScreen(int roomForNews)
-        {
-            if (restartsGame) play.Restart();
-            else GameViewController.Instance.ShowHomeUI();
-            play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
-            while (play.World.First<HomeUI>()!.HasRoomFor(roomForNews + 1)) play.World.First<HomeUI>()!.AddPlayerInterruption();
-        }
     }
 
     [Fact]
@@ -637,7 +341,7 @@ public sealed class HomeScreenTests : IDisposable
         play.Pause();
         play.Pause(false);
         GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(allowsLessons: false);
+        play.GoToHome();
         if (window == null) play.Pause();
         else
         {
@@ -653,7 +357,7 @@ public sealed class HomeScreenTests : IDisposable
             Assert.True(IsEventRunning());
             KvUIMgr.Instance!.Close(KvUIMgr.Instance.GetTargetUICtrl(open)!);
         }
-        play.Step(2);
+        play.GoToHome();
         Assert.False(IsEventRunning());
 
         bool IsEventRunning() => isPuzzle ? puzzle.CheckInActivity(activeRequired: false) : pig.CheckInActivity(activeRequired: false);
@@ -664,8 +368,7 @@ public sealed class HomeScreenTests : IDisposable
     {
         Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
         Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        foreach (var game in new Game.MiniGames.IMiniGameImplement[] { Logic.MiniGameOceanPassCtrl, Logic.MiniGamePuzzleCtrl })
-            game.StartNewMiniGameCycle();
+        Logic.UpdateEvents();
         Logic.MiniGameOceanPassCtrl.BD_AddTempKey(1);
         Logic.MiniGamePuzzleCtrl.BD_AddFragment(1, toCache: true);
         foreach (var (reward, finds) in new (LevelRewardFromGame?, int)[] { (new(), 2), (null, 0) })
@@ -692,26 +395,10 @@ public sealed class HomeScreenTests : IDisposable
         play.Clock.Advance((Logic.endlessRVCtrl.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds - 60);
         GameViewController.Instance.ShowHomeUI();
         play.GoToHome(allowsLessons: false);
-        for (var home = play.World.First<HomeUI>()!; home.HasRoomFor(1);) home.AddPlayerInterruption();
         Assert.NotNull(play.TryFind(button));
         play.Clock.Advance(60);
         play.Step(2);
         Assert.Equal((true, null), (play.IsHomeScreenReady(), play.TryFind(button)));
-    }
-
-    [Theory]
-    [InlineData(.05)]
-    [InlineData(.3)]
-    [InlineData(.7)]
-    public void The_play_button_works_while_the_home_screen_still_waits_to_show_news(double delaySeconds)
-    {
-        Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
-        GameViewController.Instance.ShowHomeUI();
-        play.StepUntil(() => play.World.First<HomeUI>() is { ViewLifeState: ViewLifeState.Normal });
-        play.Step(delaySeconds);
-        var button = play.Find("NavigationUI/Play").WorldPosition;
-        play.Tap(button.X, button.Y);
-        play.StepUntil(play.IsDealReady, timeout: 4);
     }
 
     [Fact]
@@ -765,11 +452,13 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void After_a_tap_on_the_locked_calendar_the_play_button_still_works()
+    public void After_a_tap_on_the_locked_calendar_the_home_tab_brings_the_play_button_back()
     {
         GameViewController.Instance.ShowHomeUI();
         play.GoToHome(allowsLessons: false);
         play.Tap("NavigationUI/Navigation_challenge");
+        play.Step(1);
+        play.Tap("NavigationUI/Navigation_home");
         play.Step(1);
         play.Tap("NavigationUI/Play");
         play.StepUntil(play.IsDealReady, timeout: 8);
@@ -863,8 +552,7 @@ public sealed class HomeScreenTests : IDisposable
             GuideCtrl.Instance.FinishGuideStep();
         }
         for (var i = 0; i < 10; i++) Logic.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
-        Logic.UpdateEvents();
-        Logic.News.Remove(GameNews.Hunt);
+        Logic.MiniGameSaveFishCtrl.StartNewMiniGameCycle();
         // Claims the daily gift, which would otherwise open instead of the lesson after the announcement.
         Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
         GameViewController.Instance.ShowHomeUI();
@@ -889,9 +577,11 @@ public sealed class HomeScreenTests : IDisposable
         GameViewController.Instance.ShowHomeUI();
         fresh.StepUntil(static () => GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterMiniGameDiceUI, timeout: 15);
 
-        // When the dice event is over as well, the home screen continues with its other news.
+        // When the dice event is over as well, the home screen continues with what is left.
         fresh.Step(1);
+        fresh.SetFocus(false);
         fresh.Clock.Advance((Logic.MiniGameDiceCtrl.GetActivityFinishLocalTime() - fresh.Clock.Local).TotalSeconds);
+        fresh.SetFocus(true);
         fresh.StepUntil(() => fresh.World.First<HomeUI>()!.IsOneByOneProcessed);
     }
 }

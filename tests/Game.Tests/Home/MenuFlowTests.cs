@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
+using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -32,7 +33,6 @@ public sealed class MenuFlowTests : IDisposable
         play.GoToDeal();
         if (!allowsLessons) GuideCtrl.Instance.BD_FinishAllLessons();
         for (var i = 0; i < wins; i++) Logic.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
-        Logic.UpdateEvents();
         if (!offersGift) Logic.dailyRewardCtrl.ClaimToday(byRvAds: true);
         ViewController.ShowHomeUI();
     }
@@ -66,7 +66,7 @@ public sealed class MenuFlowTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_daily_gift_comes_first_and_then_the_first_mission_is_explained(bool usesKeyboard)
+    public void The_first_mission_is_explained_before_the_daily_gift_opens(bool usesKeyboard)
     {
         GoHome(wins: 3, offersGift: true, allowsLessons: true);
         foreach (var row in ConfigManager.GetGuideData().Where(static row => row.EventType < (int)GuideEventType.ShowInfoAfterUnlockCollectMission))
@@ -74,16 +74,13 @@ public sealed class MenuFlowTests : IDisposable
             GuideCtrl.Instance.StartGuideStep(row.ID);
             GuideCtrl.Instance.FinishGuideStep();
         }
-        WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
-        TapTwice("DailyRewardUI/Take");
-        TapTwice("DailyRewardUI/Done");
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ShowInfoAfterUnlockCollectMission
             && play.TryFind("GuideUI/Button") is { } button && AllowsTouches(button), timeout: 20);
         play.Step(1);
         if (usesKeyboard) play.Key(Key.Escape);
         else play.Tap("GuideUI/Button");
         Assert.False(GuideCtrl.Instance.IsGuidingNow);
-        play.GoToHome();
+        WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
     }
 
     [Fact]
@@ -92,7 +89,7 @@ public sealed class MenuFlowTests : IDisposable
         GoHome(wins: 3);
         play.Step(1);
         Logic.MiniGameBingoCtrl.StartNewMiniGameCycle();
-        Logic.UpdateEvents();
+        GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
         play.Step(8);
         var step = GuideCtrl.Instance.GetGuideStepData((int)GuideEventType.EnterMiniGameBingoUI)!;
         GuideCtrl.Instance.StartGuideStep(step.configData.ID);
@@ -101,7 +98,7 @@ public sealed class MenuFlowTests : IDisposable
         Logic.MiniGameBingoCtrl.BD_ToEndTime();
         play.SetFocus(false);
         play.SetFocus(true);
-        play.Step(1);
+        play.GoToHome(allowsLessons: false);
         play.Tap("NavigationUI/Play");
         play.StepUntil(play.IsDealReady, timeout: 15);
     }
@@ -129,21 +126,6 @@ public sealed class MenuFlowTests : IDisposable
         Assert.Equal((1, false), (Logic.AquariumController.GetTotalFishCountByFishId(fish), Logic.dailyRewardCtrl.CanShowDailyReward));
     }
 
-    [Fact]
-    public void Looking_at_the_next_fish_does_not_delay_the_window_of_a_new_level()
-    {
-        GoHome(wins: 2, offersGift: true);
-        Logic.PlayerInfoCtrl.AddExpOnLevelPass(Logic.PlayerInfoCtrl.GetExpCost(Logic.PlayerInfoCtrl.GetPlayerLevel() + 1));
-        WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
-        play.Tap("DailyRewardUI/Next fish");
-        WaitForWindow(GameViewConfigEnum.DailyRewardFishUI);
-        play.Tap("DailyRewardFishUI/Button");
-        play.Step(1);
-        TapTwice("DailyRewardUI/Take");
-        TapTwice("DailyRewardUI/Done");
-        WaitForWindow(GameViewConfigEnum.PlayerLevelRewardUI);
-    }
-
     /// <summary>On the home screen, the button that gives coins for a video has the same position as this window's button.</summary>
     [Fact]
     public void Rapid_taps_on_the_daily_gift_lead_home_and_start_no_video()
@@ -151,31 +133,13 @@ public sealed class MenuFlowTests : IDisposable
         GoHome(wins: 10, offersGift: true);
         WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
         var place = play.Find("DailyRewardUI/Take").WorldPosition;
-        for (var taps = 0; taps < 20; taps++)
+        for (var taps = 0; taps < 50; taps++)
         {
             play.PointerDown(place);
             play.PointerUp();
             play.Step(.12);
         }
         Assert.Equal((false, 0), (IsWindowReady(GameViewConfigEnum.DailyRewardUI), videos.TimesShown));
-    }
-
-    [Fact]
-    public void A_touch_closes_the_gift_window_while_its_coins_are_still_flying()
-    {
-        GoHome(wins: 3, offersGift: true);
-        WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
-        var (before, gift) = (Coins, Logic.dailyRewardCtrl.todayConfig!.Coins);
-        TapTwice("DailyRewardUI/Take");
-        play.StepUntil(static () => IsWindowReady(GameViewConfigEnum.DailyRewardUI));
-        Assert.True(play.World.Input.IsLocked);
-        var done = play.Find("DailyRewardUI/Done").WorldPosition;
-        play.Tap(done.X, done.Y);
-        Assert.False(IsWindowReady(GameViewConfigEnum.DailyRewardUI));
-        // The coin counter closes together with its window, so the coins must not fly on.
-        play.Step(.4);
-        play.AssertInputUnlocked();
-        Assert.Equal(before + gift, Coins);
     }
 
     [Fact]
@@ -188,16 +152,6 @@ public sealed class MenuFlowTests : IDisposable
         WaitForWindow(GameViewConfigEnum.DailyRewardUI);
         TapTwice("DailyRewardUI/Take");
         Assert.Equal(1, Logic.AquariumController.GetTotalFishCountByFishId(ConfigManager.GetDailyRewardData()[1].FishID));
-    }
-
-    [Fact]
-    public void The_next_daily_gift_opens_by_itself_if_the_home_screen_was_open_overnight()
-    {
-        GoHome(wins: 3);
-        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
-        play.Step(10);
-        play.Clock.Advance(20 * 3600);
-        WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
     }
 
     [Fact]
@@ -300,15 +254,8 @@ public sealed class MenuFlowTests : IDisposable
         WaitForWindow(GameViewConfigEnum.ClaimUI);
         Assert.Equal(before + pack.items.Find(static item => item.ID == ItemConst.GoldID)!.Count, Coins);
         play.Key(Key.Escape);
-        play.StepUntil(() => IsWindowReady(GameViewConfigEnum.ShopUI) && KvUIMgr.Instance!.GetTopShowView() is ShopUI && play.World.Input.IsLocked);
+        WaitForWindow(GameViewConfigEnum.ShopUI);
         Assert.DoesNotContain(pack, Logic.ShopCtrl.GetAllShopItemData());
-
-        // The next pack can be taken before the coins have landed.
-        play.Step(.5);
-        Assert.True(play.World.Input.IsLocked);
-        var next = play.Find("ShopUI/0/Take").WorldPosition;
-        play.Tap(next.X, next.Y);
-        WaitForWindow(GameViewConfigEnum.ClaimUI);
     }
 
     [Fact]
@@ -451,20 +398,6 @@ public sealed class MenuFlowTests : IDisposable
                 || tank.Find<Image>(activeOnly: true) != null);
             Assert.True(play.IsHomeScreenReady());
         }
-    }
-
-    [Fact]
-    public void The_rare_fish_are_not_announced_to_players_who_have_looked_at_them()
-    {
-        GoHome(wins: 1);
-        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
-        for (var i = 0; i < 10; i++) Logic.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
-        Logic.UpdateEvents();
-        ViewController.ShowFishShopUI();
-        WaitForWindow(GameViewConfigEnum.FishShopUI);
-        Assert.True(Logic.News.Has(GameNews.RareFish));
-        play.Tap("FishShopUI/Tab2");
-        Assert.False(Logic.News.Has(GameNews.RareFish));
     }
 
     [Fact]

@@ -7,27 +7,6 @@ namespace Coralby.Game.Tests.MiniGames;
 public class EventEndTests
 {
     [Fact]
-    public void Coins_in_the_piggy_bank_and_closed_boxes_of_the_puzzle_are_lost_after_their_time()
-    {
-        using var play = Begin(wins: 20);
-        var (pig, puzzle) = (Logic.MiniGamePigCtrl, Logic.MiniGamePuzzleCtrl);
-        pig.StartNewMiniGameCycle();
-        pig.AddCoin(pig.MaxCoins, toCache: true);
-        puzzle.StartNewMiniGameCycle();
-        puzzle.BD_AddFragment(36, toCache: true);
-        var belongings = CountBelongings();
-        Logic.UpdateEvents();
-        play.Clock.Advance(23 * 3600);
-        Logic.UpdateEvents();
-        Assert.True(puzzle.CheckCanClaimReward());
-        play.Days(20);
-        Logic.UpdateEvents();
-        Assert.Equal((belongings, false), (CountBelongings(), puzzle.CheckCanClaimReward()));
-
-        static (int, int) CountBelongings() => (Coins, Logic.AquariumController.GetTotalFishCountIncludeCache());
-    }
-
-    [Fact]
     public void What_is_left_of_the_pass_and_the_dice_can_be_used_for_a_day_after_their_end_and_is_then_lost()
     {
         using var play = Begin(wins: 20);
@@ -48,6 +27,27 @@ public class EventEndTests
         Assert.Equal((belongings, 0, false), (CountBelongings(), pass.GetKey().Credited, dice.ShowDiceBtn()));
 
         static (int, int, int) CountBelongings() => (Coins, Diamonds, Logic.AquariumController.GetTotalFishCountIncludeCache());
+    }
+
+    [Fact]
+    public void Coins_in_the_piggy_bank_and_closed_boxes_of_the_puzzle_are_lost_after_their_time()
+    {
+        using var play = Begin(wins: 20);
+        var (pig, puzzle) = (Logic.MiniGamePigCtrl, Logic.MiniGamePuzzleCtrl);
+        pig.StartNewMiniGameCycle();
+        pig.AddCoin(pig.MaxCoins, toCache: true);
+        puzzle.StartNewMiniGameCycle();
+        puzzle.BD_AddFragment(36, toCache: true);
+        var belongings = CountBelongings();
+        Logic.UpdateEvents();
+        play.Clock.Advance(23 * 3600);
+        Logic.UpdateEvents();
+        Assert.True(puzzle.CheckCanClaimReward());
+        play.Days(20);
+        Logic.UpdateEvents();
+        Assert.Equal((belongings, false), (CountBelongings(), puzzle.CheckCanClaimReward()));
+
+        static (int, int) CountBelongings() => (Coins, Logic.AquariumController.GetTotalFishCountIncludeCache());
     }
 
     [Theory]
@@ -91,19 +91,18 @@ public class EventEndTests
     }
 
     [Fact]
-    public void The_star_cup_pays_when_it_ends_and_the_next_one_begins_at_once()
+    public void The_next_star_cup_begins_when_the_prize_of_the_last_is_claimed()
     {
         using var play = Begin(wins: 8);
         Logic.UpdateEvents();
         Win(3);
         var cup = Logic.StarRankCtrl;
         play.Days(2.5);
-        var coins = Coins;
+        cup.CheckRankListActivity();
+        var (coins, prize) = (Coins, cup.GetSelfRankReward());
+        Assert.Equal(1, cup.CurrentRoundID);
         Logic.UpdateEvents();
-        Win();
-        Assert.Equal((2, 3), (cup.CurrentRoundID, cup.GetSelfStarNum()));
-        var (rank, prize) = cup.TakeResult()!.Value;
-        Assert.Equal((true, prize, null), (Coins >= coins + prize, Game.Events.StarRankCtrl.GetRankReward(rank), cup.TakeResult()));
+        Assert.Equal((2, 0, coins + prize, true), (cup.CurrentRoundID, cup.GetSelfStarNum(), Coins, prize > 0));
     }
 
     [Theory]

@@ -89,6 +89,7 @@ public class MiniGameModelTests
             play.SetClock(time);
             play.Restart();
             play.Load();
+            Logic.UpdateEvents();
             return FishRescue.CheckInActivity(activeRequired: true) && FishRescue.GetScissorCount(withCache: true) == 1;
         }));
     }

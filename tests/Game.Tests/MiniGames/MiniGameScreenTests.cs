@@ -223,7 +223,7 @@ public class MiniGameScreenTests
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "EndlessRV_MainUI" }));
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
-        KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, GameViewController.Instance.GetEndlessTreasureUIData(withLesson: false));
+        KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, GameViewController.Instance.GetEndlessTreasureUIData() with { onOpened = static () => { } });
         play.Step(1);
         play.Tap($"{gift}/Hanger/Card/Button");
         play.Step(4);

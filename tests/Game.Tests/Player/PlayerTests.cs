@@ -45,17 +45,17 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Prize_coins_can_be_spent_before_they_are_shown_and_the_balance_never_overflows()
+    public void Coins_of_a_mission_count_only_once_they_are_claimed_and_the_balance_never_overflows()
     {
         using var play = Start();
         Inventory.AddItem(ItemConst.GoldID, 100, ItemGotSourceType.collect_mission, isAddTemp: true);
         Inventory.AddItem(ItemConst.GoldID, 200, ItemGotSourceType.collect_mission, isAddTemp: true);
-        Assert.Equal((0, 300), (Inventory.GetItemCount(ItemConst.GoldID, isAddTemp: false),
-            Inventory.GetItemCount(ItemConst.GoldID, isAddTemp: true)));
+        Inventory.OnLevelStart();
+        Assert.Equal((0, false), (Inventory.GetItemCount(ItemConst.GoldID, isAddTemp: true), Inventory.BuyUseItem(ItemConst.MagicStick, 1)));
 
+        Inventory.CleanTempPropertyDic(CleanPropertyCacheType.collect_mission_claim);
         Assert.False(Inventory.BuyUseItem(ItemConst.MagicStick, 4));
         Assert.False(Inventory.BuyUseItem(ItemConst.MagicStick, 1, times: 4));
-        Assert.Equal(300, Inventory.ReservedPrizeCoins);
         Assert.True(Inventory.BuyUseItem(ItemConst.MagicStick, 2));
         Assert.Equal((100, 0), (Inventory.GetItemCount(ItemConst.GoldID, isAddTemp: false),
             Inventory.GetItemCount(ItemConst.MagicStick, isAddTemp: true)));

@@ -114,23 +114,15 @@ public class DealFlowTests
     }
 
     [Fact]
-    public void A_deal_that_could_not_start_after_the_daily_gift_is_not_retried_by_itself()
+    public void A_deal_that_could_not_start_leads_back_to_the_home_screen()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.MakeLoadingFail("MainGameUI");
         play.ExpectError("could not be made");
         play.GoToHome(allowsLessons: false);
-        GuideCtrl.Instance.BD_FinishAllLessons();
-        for (var i = 0; i < 5; i++) Logic.PlayerInfoCtrl.OnLevelPass(SolitaireMode.Main, isDraw3: false);
         play.Tap("NavigationUI/Play");
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is DailyRewardUIController);
-        play.GoToHome();
-        play.Step(4);
-        GameViewController.Instance.ShowSettingUI();
-        play.Step(1);
-        play.Key(Key.Escape);
-        play.Step(1);
-        Assert.Equal((true, false), (play.IsHomeScreenReady(), play.World.First<HomeUI>()!.WillEnterLevel));
+        Assert.True(play.World.First<HomeUI>()!.WillEnterLevel);
+        play.StepUntil(() => play.IsHomeScreenReady() && !play.World.First<HomeUI>()!.WillEnterLevel);
     }
 
     [Fact]
@@ -307,9 +299,10 @@ public class DealFlowTests
         var record = play.World.First<LevelSummaryUI>()!.baseCompleteUIData;
         var (before, gold) = (Coins, record.addGoldCount);
         play.Tap("Roll/Video");
-        play.GoToHome(allowsLessons: false);
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is HomeUI, timeout: 20);
         Assert.True(record.rewardTimesByRv > 1);
         Assert.Equal(before + gold * (record.rewardTimesByRv - 1), Coins);
+        play.GoToHome(allowsLessons: false);
     }
 
     [Fact]

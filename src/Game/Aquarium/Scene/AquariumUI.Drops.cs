@@ -61,8 +61,8 @@ partial class AquariumUI
             then: trail => World.Routines.Run(EndTrail(trail, () => hasLanded || swimmer.Fish == null), "trail of a fish"));
         while (!hasLanded && swimmer.Fish != null)
         {
-            // Locks touches until the lesson about the fish starts. Buttons that interrupt animations still work, in case another window has opened.
-            if (isNew && data!.isLessonNext()) hold ??= Input.Lock(fish, canBeInterrupted: true);
+            // Locks touches until the lesson about the fish starts.
+            if (isNew && data!.isLessonNext()) hold ??= Input.Lock(fish);
             else
             {
                 hold?.Dispose();

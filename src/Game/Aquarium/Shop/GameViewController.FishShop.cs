@@ -28,7 +28,6 @@ partial class GameViewController
         if (AquariumController.IsHaveFish(AquariumController.DEFAULT_FISH_ID)
             || AquariumController.GetBoughtFromShopNum(AquariumController.DEFAULT_FISH_ID) > 0)
             Guide.SkipShopLessons();
-        AddPrizesToCoinCounter();
         showUIController.Show(GameViewConfigEnum.FishShopUI, GetFishShopMainUIData(tab));
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_fish_shop);
     }
@@ -129,8 +128,6 @@ partial class GameViewController
                 {
                     FinishLesson(GuideEventType.EnterDiamondFishTab);
                     AquariumController.ClearUnlockTipDiamondFishIDs();
-                    root.News.Remove(GameNews.RareFish);
-                    AddDiamondsToCounter();
                 },
                 isDiamondFishNeedShowRedPoint = AquariumController.IsDiamondFishNeedShowRedPoint,
                 checkDiamondEnable = () => AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false),

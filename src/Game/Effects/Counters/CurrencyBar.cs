@@ -34,9 +34,6 @@ public abstract partial class CurrencyBar : FlyItemBarBase, IEventObserver
 
     public override Node TargetIconPoint => itemIconPoint;
 
-    /// <summary>The number to show once all rewards on their way here have landed.</summary>
-    public int Count => count + heldBack.Sum();
-
     /// <summary>Shows the player's amount, and keeps it up to date.</summary>
     public void Init(Action? btnClickAction, Action? refreshItemBar)
     {
@@ -82,15 +79,10 @@ public abstract partial class CurrencyBar : FlyItemBarBase, IEventObserver
         ShowNumber();
     }
 
-    /// <summary>
-    /// Reads the player's amount, without prizes whose window hasn't opened yet. <paramref name="withTmep"/> includes rewards on their way.
-    /// </summary>
+    /// <summary>Reads the player's amount. <paramref name="withTmep"/> includes rewards on their way.</summary>
     public void RefreshCount(bool withTmep)
     {
-        if (GameCtrl.Instance is not { PlayerPropertyCtrl: { } own, News: var news }) return;
-        var prizes = withTmep ? own.ReservedPrizeCoins : 0;
-        if (ItemId == ItemConst.Diamond) prizes = news.UnshownDiamondCount;
-        SetCount(own.GetItemCount(ItemId, withTmep) - prizes - heldBack.Sum());
+        if (GameCtrl.Instance is { PlayerPropertyCtrl: { } own }) SetCount(own.GetItemCount(ItemId, withTmep) - heldBack.Sum());
     }
 
     public IReadOnlyList<string> ListEventInterests() => [EventNames.Changed, EventNames.WillChange];

@@ -57,7 +57,7 @@ public class FlyItemBase : Component
         int showAddNum, int jarSize)
     {
         var flight = arrivalReporter = new(flyItemCount, finishFly);
-        if (CheckLockScreenByFlyType(itemType)) inputLock = Input.Lock(this, canBeInterrupted: true);
+        if (CheckLockScreenByFlyType(itemType)) inputLock = Input.Lock(this);
         createItemPoint.WorldPosition = startWordPosition;
         ShowAmount(showAddNum);
         if (startExplodeTemplatePath.Length > 0) createItemPoint.ShowEffect(startExplodeTemplatePath, GroupRecycleDelay);

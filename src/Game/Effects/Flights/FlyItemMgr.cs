@@ -25,18 +25,6 @@ public sealed partial class FlyItemMgr : Component
     /// <summary>State of the flying rewards; popups wait until it is None. It returns to None when the first icon arrives, not the last.</summary>
     public FlyState FlyState { get; private set; }
 
-    /// <summary>Lets the buttons in a subtree react while rewards fly. A touch on one of them ends all flights.</summary>
-    public static void EndFlightsOnTouch(Node buttons)
-    {
-        foreach (var button in buttons.FindAll<Button>())
-        {
-            button.Area.InterruptsAnimations = true;
-            button.Area.Down += static _ => Instance.EndFlights();
-            // Announcements on the home screen may have started more flights while the finger was down.
-            button.Area.Clicked += static _ => Instance.EndFlights();
-        }
-    }
-
     /// <summary>Ends all flights: everything on its way counts as arrived.</summary>
     public void EndFlights()
     {

@@ -18,7 +18,6 @@ public sealed partial class FlyParticleItem : Component
 
     double captionEndTime;
     int captionOffsetInLines;
-    Node? rewardCounterNode;
 
     public required ParticleSystemTriggerCallback particleSys { get; init; }
     public required Node startGo { get; init; }
@@ -46,7 +45,6 @@ public sealed partial class FlyParticleItem : Component
         int showMulTimes = 0)
     {
         (startGo.WorldPosition, endGo.WorldPosition) = (startWordPosition, endTarget.WorldPosition);
-        rewardCounterNode = endTarget.ActiveInTree ? endTarget : null;
         Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, showMulTimes, isFromPool: true));
     }
 
@@ -57,7 +55,6 @@ public sealed partial class FlyParticleItem : Component
     {
         state = FlyParticleState.None;
         captionEndTime = 0;
-        rewardCounterNode = null;
         captionOffsetInLines = 0;
         captionContainer.Position = default;
     }
@@ -68,11 +65,11 @@ public sealed partial class FlyParticleItem : Component
         captionEndTime = 0;
     }
 
-    // Touches are locked until the last arrival. If this item is removed earlier, everything still on its way counts as arrived.
+    // Touches are locked for the whole flight. If this item is removed earlier, everything still on its way counts as arrived.
     IEnumerator<Wait> Fly(Action<int, int>? finishFly, int count, float delay, int showAddNum, int showMulTimes, bool isFromPool)
     {
         using var arrivalReporter = new RewardArrivalReporter(count, finishFly);
-        using var hold = Input.Lock(this, canBeInterrupted: true);
+        using var hold = Input.Lock(this);
         state = FlyParticleState.WillFly;
         ShowCaption(showAddNum, showMulTimes);
         yield return Wait.Frame;
@@ -81,11 +78,7 @@ public sealed partial class FlyParticleItem : Component
         state = FlyParticleState.BeFlying;
         if (showMulTimes > 1) yield return Wait.Seconds(MultiplierDisplayTime);
         particleSys.Fly(startGo.WorldPosition, endGo.WorldPosition, count);
-        var end = World.Time + FlightTime;
-        // Ends early if the window with the counter has closed: nothing flies on to where the counter was.
-        yield return Wait.Until(() => arrivalReporter.IsOver || rewardCounterNode is { ActiveInTree: false }, FlightTime);
-        hold.Dispose();
-        if (arrivalReporter.IsOver) yield return Wait.Seconds((float)Math.Max(0, end - World.Time));
+        yield return Wait.Seconds(FlightTime);
         state = FlyParticleState.End;
         if (isFromPool) AAStageObjectPool.RecycleStageObject(Node);
     }

@@ -62,7 +62,6 @@ partial class GameCtrl
         // The weekly challenge comes first because it needs the chosen deal, which the calendar resets.
         WeeklyChallengeCtrl.OnLevelPass(WeeklyChallengeCtrl.GetWeeklyChallengeDayLevelData(dayData));
         DailyChallengeCtrl.OnLevelPass(dayData);
-        UpdateEvents();
         return complete;
     }
 }

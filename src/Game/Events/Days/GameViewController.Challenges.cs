@@ -22,15 +22,8 @@ partial class GameViewController
             ShowHomeUI(reward);
             return;
         }
-        StartDealAfterNews(() =>
+        StartDeal(() =>
         {
-            // The week may have ended while a gift or a new level was shown. A win would then count for the old week and be lost.
-            if (Home is { } home && dailyLevelData.isWeeklyChallenge && root.WeeklyChallengeCtrl.IsOver)
-            {
-                home.CancelEnteringLevel();
-                ShowWeeklyChallengeUI();
-                return;
-            }
             GoToTable(SolitaireMode.DailyChallenge);
             var data = new DailyChallengeGameUIData
             {

@@ -79,9 +79,6 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
 
     public int GetItemCountOfCache(bool forView) => GetSaveData(forView).unClaimedCountCache;
 
-    /// <summary>Whether this mission has brought a reward.</summary>
-    public bool HasFinishedSegment => saveData.finishedSegmentCountInCurMission > 0;
-
     public int GetFinishedMissionCount(bool forView) => GetSaveData(forView).finishedMissionCount;
 
     public bool CanClaimCurrentReward(bool includeCache, bool forView) =>
@@ -146,11 +143,6 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
         if (enterType == EnterNewCollectMissionType.UpgradeApp) return;
         if (isFirst) GameLogController.LogNewbieStep(NewbieStep.guide_enable_collect_mission);
         GameLogController.StartCollectMissionSegment(saveData.missionId, saveData.segmentIndex);
-    }
-
-    public void BeginIfDue()
-    {
-        if (TryStartMission()) gameCtrl.News.Add(GameNews.Hunt);
     }
 
     /// <summary>Starts a mission if one is due. Returns whether a new one has started.</summary>
@@ -233,10 +225,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
             return;
         }
         foreach (var reward in rewards)
-        {
-            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.collect_mission, isAddTemp: false);
-            gameCtrl.News.AddPrize(reward.ID, reward.Count, "CollectMission_title");
-        }
+            gameCtrl.PlayerPropertyCtrl.AddItem(reward.ID, reward.Count, ItemGotSourceType.collect_mission, isAddTemp: true);
         rewardsForView = rewards;
         GameLogController.EndCollectMissionSegment(saveData.missionId, saveData.segmentIndex);
         saveData.unClaimedCount -= target;

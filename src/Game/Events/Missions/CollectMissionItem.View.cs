@@ -5,11 +5,11 @@ namespace Coralby.Game.Events;
 
 partial class CollectMissionItem
 {
-    const float Height = 96, RewardSize = 104, ItemFlightStartY = -170;
+    const float Height = 96, RewardSize = 104;
 
     Image missionTypeIcon = null!;
     BaseProgressBarUIController progressBar = null!;
-    Node itemFlightStart = null!, rewardItemOfGold = null!, rewardItemOfDiamond = null!, rewardItemOfChest = null!;
+    Node rewardItemOfGold = null!, rewardItemOfDiamond = null!, rewardItemOfChest = null!;
     Text goldRewardText = null!, diamondRewardText = null!;
     RewardChest chest = null!;
     EventButtonController clickBtn = null!, showTipItemBtn = null!;
@@ -23,7 +23,6 @@ partial class CollectMissionItem
         // The items that fly into the bar have a sound of their own.
         item.progressBar.WithProgressSound = false;
         item.missionTypeIcon = node.Icon(Game.Icon.Shell, Height, (Height - width) / 2, 2);
-        item.itemFlightStart = node.Box(0, 0, 0, ItemFlightStartY, "Start of finds");
         var place = node.Box(RewardSize, RewardSize, (width - RewardSize) / 2, 0, "Reward");
         item.showTipItemBtn = place.MakeTappable();
         item.rewardItemOfGold = Reward(Game.Icon.MediumCoinHeap, out item.goldRewardText);

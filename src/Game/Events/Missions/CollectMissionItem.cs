@@ -11,8 +11,8 @@ namespace Coralby.Game.Events;
 /// <summary>Progress bar of a mission: the item to collect, the count, and the next reward at its end.</summary>
 public sealed partial class CollectMissionItem : Component
 {
-    const float NextRewardDelay = .1f, BarFillTime = 1, PauseAfterFill = .2f, MoveToCentreTime = .5f, ChestOpenTime = 1.1f, FadeTime = .2f,
-        MoveBackTime = .45f,
+    const float NextRewardDelay = .1f, BarFillTime = 1, PauseAfterFill = .2f, MoveToCentreTime = .35f, ChestOpenTime = 1.1f, FadeTime = .2f,
+        MoveBackTime = .35f,
     RewardScaleAtCentre = 2.2f;
 
     CollectMissionCtrl missions = null!;
@@ -36,17 +36,15 @@ public sealed partial class CollectMissionItem : Component
         ShowReward();
     }
 
-    /// <summary>
-    /// Makes the items of the last deal fly into the mission bar from below. The middle of the screen is left to the coins that fly next.
-    /// </summary>
-    public IEnumerator<Wait> CollectItems()
+    /// <summary>Makes the items of the last deal fly into the mission bar, and waits until it is filled.</summary>
+    public IEnumerator<Wait> CollectItems(Node start)
     {
         var count = missions.GetItemCountOfCache(forView: true);
         if (FlyItemMgr.Instance.FlyState != FlyState.None)
             yield return Wait.Seconds(Pause(SolitaireArtConfigEnum.Ani_DelayBeforeCollectMissionItemAppear));
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_HeartAppear);
         var hasArrived = false;
-        FlyItemMgr.Instance.FlyCollectMissionItems(itemFlightStart, missionTypeIcon.Node, (_, _) => hasArrived = true, 0, 1, count,
+        FlyItemMgr.Instance.FlyCollectMissionItems(start, missionTypeIcon.Node, (_, _) => hasArrived = true, 0, 1, count,
             FlyItemType.Fly_CollectMissionItem, IconName);
         yield return Wait.Until(() => hasArrived, 3);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_CollectHearts);

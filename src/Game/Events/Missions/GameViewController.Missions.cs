@@ -19,20 +19,4 @@ partial class GameViewController
         showUIController.Show(GameViewConfigEnum.CollectMissionDesUI,
             new CollectMissionUIData(missions, () => StartMainGame(GameStartType.CollectMission, isReplaySameLevel: false)));
     }
-
-    /// <summary>Announces the player's first mission, which a lesson then explains. Returns false if there is none to announce.</summary>
-    bool AnnounceFirstCollectMission(HomeUI home)
-    {
-        if (GetGameCtrl().collectMissionCtrl.GetFinishedMissionCount(forView: false) > 0 || !AnnounceCollectMission(home)) return false;
-        followUpLesson = GuideEventType.ShowInfoAfterUnlockCollectMission;
-        return true;
-    }
-
-    /// <summary>Announces a new mission: the first one, or one that has not paid a reward yet. Returns false if there is none.</summary>
-    bool AnnounceCollectMission(HomeUI home)
-    {
-        var missions = GetGameCtrl().collectMissionCtrl;
-        var isKnown = missions.GetFinishedMissionCount(forView: false) > 0 && missions.HasFinishedSegment;
-        return ShowNewsOnce(GameNews.Hunt, missions.CheckInMission(forView: false, endTimeSensitive: true) && !isKnown, home.IntroduceMission);
-    }
 }

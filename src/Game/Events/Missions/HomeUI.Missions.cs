@@ -9,33 +9,34 @@ namespace Coralby.Game.Home;
 // Shows the mission bar: the items of a deal fly into it, and the reward of a full bar flies to the middle of the screen.
 partial class HomeUI
 {
-    const float MissionBarWidth = 440, AnnouncementDelay = .4f, AnnouncementDelayAfterRewards = 1.6f, LessonDelay = .2f;
+    const float MissionBarWidth = 440, AnnouncementDelay = .4f, AnnouncementDelayAfterRewards = 1.6f, LessonDelay = .2f, PauseAroundItems = .2f;
 
     CollectMissionItem collectMissionItem = null!;
     SimpleCountDown missionCountDown = null!;
-
-    Routine? collectRoutine;
 
     /// <summary>Whether a reward has left its place in the bar and the next one has yet to move there.</summary>
     bool willRewardItemFlyBack;
 
     CollectMissionCtrl Missions => Data.gameCtrl.collectMissionCtrl;
 
-    /// <summary>Opens the reward of a full mission bar in the middle of the screen, then shows all prizes in their window.</summary>
-    public void PresentPrizes(Action show) => Run(OpenPrizeWindow(show), "prizes");
-
-    /// <summary>Introduces a new mission: the first with a lesson about the mission bar, later ones with the window that explains them.</summary>
-    public void IntroduceMission()
+    /// <summary>
+    /// Starts a new mission, or makes the items of the last deal fly into the mission bar. A full bar opens its reward; when that is claimed, the next
+    /// reward moves to its place.
+    /// </summary>
+    public bool TryProcessCollectMission()
     {
-        collectMissionItem.Node.Swell();
-        Data.gameCtrl.OneOffEventCtrl.TriggerEvent(OneOffEventType.CollectMissionShowBarInHome, true);
-        // The delays let the player see the bar move before a lesson points at it.
-        if (Missions.GetFinishedMissionCount(forView: false) > 0) Run(AnnounceMission(), "new mission");
-        else
+        if (Missions.CheckInMission(forView: false, endTimeSensitive: true)) Missions.CleanEmptySaveDataForView();
+        else Missions.OnCollectMissionAniFinishedInHome();
+        if (TryEnterNewCollectMission())
         {
-            GuideCtrl.Instance.DelayBeforeShowGuide = LessonDelay;
-            ShowNextNewsAfter(AnnouncementDelay);
+            willRewardItemFlyBack = false;
+            if (!GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.ShowInfoAfterUnlockCollectMission))
+                GuideCtrl.Instance.DelayBeforeShowGuide = LessonDelay;
         }
+        else if (Missions.IsSaveDataInViewAvailable()) Run(StartFlyCollectMissionItems(), "items of the mission");
+        else if (willRewardItemFlyBack) Run(StartFlyRewardItemBack(), "next reward of the mission");
+        else return false;
+        return true;
     }
 
     CollectMissionItem AddCollectMissionItem()
@@ -50,7 +51,7 @@ partial class HomeUI
     {
         if (type == ViewUpdateType.Init)
         {
-            collectMissionItem.Init(Missions, OpenCollectMission);
+            collectMissionItem.Init(Missions, GameViewController.Instance.ShowCollectMissionDesUI);
             willRewardItemFlyBack = false;
         }
         var isShown = Missions.CheckInMission(forView: false, endTimeSensitive: true);
@@ -59,61 +60,47 @@ partial class HomeUI
         if (isShown && !willRewardItemFlyBack) collectMissionItem.Refresh();
     }
 
-    /// <summary>
-    /// Called when the mission bar is tapped. Opens a reward that has not been shown yet; if there is none, explains the mission.
-    /// </summary>
-    void OpenCollectMission()
+    /// <summary>Starts a mission if one is due: the first with a lesson about the mission bar, later ones with the window that explains them.</summary>
+    bool TryEnterNewCollectMission()
     {
-        // Cancels news that was scheduled when the last window closed.
-        if (IsOneByOneProcessed && Missions.HasRewardToShow() && GameViewController.Instance.AnnouncePrizes(this)) newsRoutine?.Stop();
-        else GameViewController.Instance.ShowCollectMissionDesUI();
-    }
-
-    /// <summary>Makes the collected items fly into the mission bar, which fills while other news is shown.</summary>
-    void FlyItemsToMissionBar()
-    {
-        Missions.CleanEmptySaveDataForView();
-        if (collectMissionItem.Node.Active && Missions.GetItemCountOfCache(forView: true) > 0)
-            collectRoutine = Run(CollectItems(), "items of the mission");
-    }
-
-    IEnumerator<Wait> CollectItems()
-    {
-        yield return Wait.For(collectMissionItem.CollectItems());
-        if (!Missions.HasRewardToShow()) Missions.OnCollectMissionAniFinishedInHome();
-    }
-
-    IEnumerator<Wait> OpenPrizeWindow(Action show)
-    {
-        using (Input.Lock(this, canBeInterrupted: true))
-        {
-            while (collectRoutine is { HasEnded: false }) yield return Wait.Frame;
-            if (Missions.HasRewardToShow() && collectMissionItem.Node.Active)
-            {
-                willRewardItemFlyBack = true;
-                yield return Wait.For(collectMissionItem.MoveRewardToCentre());
-            }
-        }
-        // The player has left the home screen: the window is shown on the next visit.
-        if (!CanContinueWithOneByOne) yield break;
-        Missions.OnCollectMissionAniFinishedInHome();
-        show();
+        if (!Missions.TryStartMission()) return false;
+        RefreshFeatureButtons(ViewUpdateType.Others);
+        collectMissionItem.Node.Swell();
+        Data.gameCtrl.OneOffEventCtrl.TriggerEvent(OneOffEventType.CollectMissionShowBarInHome, true);
+        if (Missions.GetFinishedMissionCount(forView: false) == 0) ContinueWithOneByOne();
+        else Run(AnnounceMission(), "new mission");
+        return true;
     }
 
     IEnumerator<Wait> AnnounceMission()
     {
-        // The mission stays in the list of news until its window opens, because the player may leave before that.
-        Data.gameCtrl.News.Add(GameNews.Hunt);
-        using (Input.Lock(this, canBeInterrupted: true))
+        using (Input.Lock(this))
             yield return Wait.Seconds(FlyItemMgr.Instance.FlyState == FlyState.None ? AnnouncementDelay : AnnouncementDelayAfterRewards);
-        if (CanContinueWithOneByOne && Data.gameCtrl.News.Remove(GameNews.Hunt)) GameViewController.Instance.ShowCollectMissionDesUI();
+        GameViewController.Instance.ShowCollectMissionDesUI();
     }
 
-    /// <summary>Called when the window with the previous reward has closed: moves the next reward to its place in the mission bar.</summary>
-    void MoveNextRewardToBar()
+    IEnumerator<Wait> StartFlyCollectMissionItems()
     {
-        if (!willRewardItemFlyBack) return;
+        using var hold = Input.Lock(this);
+        if (Missions.GetItemCountOfCache(forView: true) > 0)
+        {
+            yield return Wait.Seconds(PauseAroundItems);
+            yield return Wait.For(collectMissionItem.CollectItems(flyItemStartPoint));
+        }
+        var rewards = Missions.HasRewardToShow() ? Missions.GetCurrentTargetReward(forView: true) : null;
+        willRewardItemFlyBack = rewards != null;
+        if (willRewardItemFlyBack) yield return Wait.For(collectMissionItem.MoveRewardToCentre());
+        else yield return Wait.Seconds(PauseAroundItems);
+        Missions.OnCollectMissionAniFinishedInHome();
+        hold.Dispose();
+        if (rewards != null) GameViewController.Instance.ShowClaimUI(ItemGotSourceType.collect_mission, rewards);
+        else ContinueWithOneByOne();
+    }
+
+    IEnumerator<Wait> StartFlyRewardItemBack()
+    {
         willRewardItemFlyBack = false;
-        Run(collectMissionItem.MoveNextRewardToBar(), "next reward of the mission");
+        using (Input.Lock(this)) yield return Wait.For(collectMissionItem.MoveNextRewardToBar());
+        ContinueWithOneByOne();
     }
 }

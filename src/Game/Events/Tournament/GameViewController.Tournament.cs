@@ -22,9 +22,8 @@ partial class GameViewController
         else if (!Tournament.IsActivityUnlocked())
             ShowTip("StarTournament_Unlock_Condition", GetGameCtrl().GetValueByKey<int>(FeatureConfigEnum.StarRank_EnableLevel));
         else if (!Tournament.IsActivityStarted() && !Tournament.IsOnGoodTimeToStartNew(World.Clock.Local)) ShowTip("StarTournament_Bad_Time_Start");
-        else if (Tournament.CurrentActivityEnd() && Tournament.GetSelfStarNum() == 0 && !Tournament.CanStartNewActivity())
-            ShowTip("StarTournament_End_Tips_2");
-        else if (Tournament.GetSelfStarNum() <= 0 || Tournament.CanStartNewActivity()) ShowRankListStartUI();
+        else if (Tournament.CurrentActivityEnd() && Tournament.GetSelfStarNum() == 0) ShowTip("StarTournament_End_Tips_2");
+        else if (Tournament.GetSelfStarNum() <= 0) ShowRankListStartUI();
         else ShowRankListCommon();
 
         void ShowTip(string key, params ReadOnlySpan<object?> values) => ShowCommonTip(TextConfigManager.GetText(key, values), null);
@@ -60,32 +59,27 @@ partial class GameViewController
         },
         onPlay: () => StartMainGame(GameStartType.StarRank, isReplaySameLevel: false)));
 
-    /// <summary>Shows the result of the last round. Returns false if the player has seen it or had no stars.</summary>
+    /// <summary>Shows the result of a round that is over, and pays the coins for it. Returns false if there is nothing to claim.</summary>
     public bool ShowRankListEndRewardUI()
     {
-        // The round may have ended while the player was on the home screen.
-        Tournament.EndIfDue();
-        if (Tournament.TakeResult() is not var (rank, coins)) return false;
-        var (coinsAlreadyInTotal, excludedCoins) = (GetCoinsAlreadyInTotal(coins), GetCoinsOfUnopenedPrizes(coins));
-        showUIController.Show(GameViewConfigEnum.StarRankRewardUI, new RankListRewardUIData(rank, coins, coinsAlreadyInTotal, start =>
-        {
-            // The callback is needed if the player closes the window before CreditPrizeCoins has run.
-            if (coins > coinsAlreadyInTotal) FlyCoins(start, coins - coinsAlreadyInTotal, () =>
-                GetPlayerPropertyCtrl().CleanCollectMissionTempProperty(excludedCoins));
-        }));
-        Run(CreditPrizeCoins(excludedCoins, GameViewConfigEnum.StarRankRewardUI));
+        if (!Tournament.CanPopStarRankEndReward()) return false;
+        // The final ranking counts, not the one that the player saw last.
+        Tournament.CheckRankListActivity();
+        showUIController.Show(GameViewConfigEnum.StarRankRewardUI,
+            new RankListRewardUIData(Tournament.GetSelfRank(), Tournament.GetSelfRankReward(), ClaimRankListReward));
         return true;
+    }
+
+    void ClaimRankListReward()
+    {
+        if (Tournament.ClaimActivityEndReward() is > 0 and var coins) FlyCoins(null, coins, null);
     }
 
     public void ShowRankListHTP() => showUIController.Show(GameViewConfigEnum.RankListHTP);
 
-    // News of the tournament for the home screen.
+    // Steps of the home screen.
 
-    bool AnnounceEndOfTournament(HomeUI home) => CheckShowRankListEndUI();
-    bool AnnounceStartOfTournament(HomeUI home) => CheckShowRankListStartUI();
-    bool AnnounceRankList(HomeUI home) => TryActivelyShowRankList();
-
-    bool AnnounceRankUp(HomeUI home)
+    bool TryPlayRankUpAnim(HomeUI home)
     {
         if (!CheckPlayRankUpAnim()) return false;
         home.PlayStarRankUpRankAnim();
@@ -96,11 +90,12 @@ partial class GameViewController
 
     public bool CheckShowRankListEndUI() => CanAnnounceTournament && ShowRankListEndRewardUI();
 
+    /// <summary>Opens the invitation if a round may start, and on each day of a round until the player has stars.</summary>
     public bool CheckShowRankListStartUI()
     {
-        if (!CanAnnounceTournament || !Tournament.IsActivityStarted() || Tournament.CurrentActivityEnd() || Tournament.StarRankStartTipPoped())
-            return false;
-        RunAfterRewardFlights(ShowRankListStartUI);
+        var isRunning = Tournament.IsActivityStarted() && !Tournament.CurrentActivityEnd();
+        if (!CanAnnounceTournament || !(isRunning ? !Tournament.StarRankStartTipPoped() : Tournament.CanStartNewActivity())) return false;
+        ShowRankListStartUI();
         return true;
     }
 
@@ -111,7 +106,7 @@ partial class GameViewController
     /// <summary>Opens the ranking automatically, once per round. Returns whether it did.</summary>
     public bool TryActivelyShowRankList()
     {
-        if (!CanAnnounceTournament || Tournament.IsNewToPlayer || Tournament.IsRanklistEverPopedThisRound() || Tournament.CurrentActivityEnd()
+        if (!CanAnnounceTournament || Tournament.IsRanklistEverPopedThisRound() || Tournament.CurrentActivityEnd()
             || Tournament.GetSelfStarNum() <= 0)
             return false;
         ShowRankListCommon();

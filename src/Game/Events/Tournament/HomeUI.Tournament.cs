@@ -49,7 +49,7 @@ partial class HomeUI
     void OnTournamentEnded()
     {
         ShowTournamentButton(ViewUpdateType.Others);
-        if (IsOneByOneProcessed && CanContinueWithOneByOne && HasRoomFor(1)) GameViewController.Instance.CheckShowRankListEndUI();
+        if (IsOneByOneProcessed && CanContinueWithOneByOne) GameViewController.Instance.CheckShowRankListEndUI();
     }
 
     /// <summary>Shows the player's place. An improvement stays hidden until it is animated.</summary>
@@ -70,7 +70,7 @@ partial class HomeUI
 
     IEnumerator<Wait> ShowRankUp()
     {
-        using (Input.Lock(this, canBeInterrupted: true))
+        using (Input.Lock(this))
         {
             var badge = rank.Node.Parent!;
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_StarRank_up);

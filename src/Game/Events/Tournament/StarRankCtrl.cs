@@ -31,33 +31,6 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// <summary>Hours of the day between which a round may start.</summary>
     static (int From, int To) StartHours => ReadRangeSetting(StarRank_TimeRange, (8, 20));
 
-    /// <summary>Pays the reward for a round as soon as it is over, so that the next round doesn't have to wait for the player.</summary>
-    public void EndIfDue()
-    {
-        CorrectFutureTimes();
-        if (!CanPopStarRankEndReward()) return;
-        CheckRankListActivity();
-        var rank = GetSelfRank();
-        var coins = ClaimActivityEndReward();
-        saveData.wonRank = rank;
-        saveData.wonCoins = coins;
-        GameLogController.LogStarRankEnd();
-    }
-
-    public void BeginIfDue() => CheckRankListActivity();
-
-    /// <summary>Whether the result of the last round has not been shown yet.</summary>
-    public bool HasResult => saveData.wonRank > 0;
-
-    /// <summary>Returns the player's place in the last round and the coins for it; null if there is no result or it was already returned.</summary>
-    public (int Rank, int Coins)? TakeResult()
-    {
-        if (!HasResult) return null;
-        var result = (saveData.wonRank, saveData.wonCoins);
-        saveData.wonRank = saveData.wonCoins = 0;
-        return result;
-    }
-
     /// <summary>Updates the tournament: computes the results of the opponents, or starts a round that is due.</summary>
     public void CheckRankListActivity()
     {
@@ -88,7 +61,7 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         {
             roundID = saveData.roundID + 1, currentChooseActiveTimes = saveData.currentChooseActiveTimes,
             activityStartTimePoint = now, activityEndTimePoint = now.AddSeconds(Duration), lastSettlementTimePoint = now,
-            allAIRankedList = GenerateAIs(), wonRank = saveData.wonRank, wonCoins = saveData.wonCoins,
+            allAIRankedList = GenerateAIs(),
         };
         UpdateActiveAIs(now);
         CheckProcessSettlement();
@@ -128,8 +101,6 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         CorrectFutureTimes();
         if (!entered && !IsRunning()) return;
         entered = false;
-        // Marks the previous place as shown, so that the home screen animates only the climb from this deal.
-        if (saveData.selfStarNum > 0) CleanEntryPointOldState();
         saveData.selfStarNum = Math.Max(0, saveData.selfStarNum + delta);
         if (delta >= 1) saveData.lastStarNumUpdateTimeStamp = Now.Ticks;
     }
@@ -165,17 +136,12 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         var coins = GetSelfRankReward();
         (saveData.claimed, saveData.startTipPopStateDes) = (true, "");
         gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.star_rank, isAddTemp: true);
+        GameLogController.LogStarRankEnd();
         return coins;
     }
 
-    /// <summary>
-    /// Whether to skip the invitation: the player has seen it today, or has already won stars in this round.
-    /// In the very first round, they must have seen it at least once.
-    /// </summary>
-    public bool StarRankStartTipPoped() => saveData.selfStarNum > 0 && !IsNewToPlayer || saveData.startTipPopStateDes == TodaysInvitationKey;
-
-    /// <summary>Whether the player has yet to see the first round's invitation, which explains the tournament. False after that round's payout.</summary>
-    public bool IsNewToPlayer => saveData is { roundID: 1, startTipPopStateDes: "", claimed: false };
+    /// <summary>Whether to skip the invitation: the player has seen it today, or has already won stars in this round.</summary>
+    public bool StarRankStartTipPoped() => saveData.selfStarNum > 0 || saveData.startTipPopStateDes == TodaysInvitationKey;
 
     public void SetStartHintPopState()
     {

@@ -39,9 +39,6 @@ public sealed class StarRankRecordData
 
     public bool thisRoundPopedRankList, claimed;
 
-    /// <summary>Place and coins of the last round until the player has seen them; 0 afterwards.</summary>
-    public int wonRank, wonCoins;
-
     // Values that were last shown to the player.
     public int oldRankForRankList, oldStar, oldRankForEntryPoint;
 }

@@ -51,7 +51,6 @@ public static class SaveModleName
     public const string MINI_GAME_PIG = "MiniGamePig";
     public const string EndlessRV = "EndlessRV";
     public const string FishClash = "FishClash";
-    public const string NEWS = "News";
     public const string FEATRURE_CONFIG_FROM_NET = "FeautreConfigFromNet";
 
     /// <summary>All names above. Only files with these names are copied before an older version of the game changes them.</summary>
@@ -62,7 +61,7 @@ public static class SaveModleName
         AdsRevenue, ONE_OFF, NOTIFICATION, GAME_LOG_3RD_EVENT, INIT_DATA, CACHE_REWARD, USER_SYSTEM_SETTINGS, AB_TEST_DATA,
         GDPR_MODEL, STAR_CHEST, STAR_RANK, DAILY_MISSION, COLLECT_MISSION, DAILY_REWARD, BACK_DOOR, AQUARIUM, OCEAN_TOUR, WHEEL,
         MULTI_REWARD_RV_IN_LEVEL, MINI_GAME_ONE_BY_ONE, MINI_GAME_MERGE, MINI_GAME_PUZZLE, MINI_GAME_OCEAN_PASS,
-        MINI_GAME_SAVE_FISH, MINI_GAME_DICE, MINI_GAME_BINGO, MINI_GAME_PIG, EndlessRV, FishClash, NEWS,
+        MINI_GAME_SAVE_FISH, MINI_GAME_DICE, MINI_GAME_BINGO, MINI_GAME_PIG, EndlessRV, FishClash,
         FEATRURE_CONFIG_FROM_NET,
     ];
 

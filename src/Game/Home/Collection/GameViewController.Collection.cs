@@ -10,7 +10,6 @@ partial class GameViewController
     public void ShowCollectionInGameUI()
     {
         var own = GetPlayerPropertyCtrl();
-        AddPrizesToCoinCounter();
         showUIController.Show(GameViewConfigEnum.CollectionInGameUI, new CollectionInGameUIData
         {
             GetAllOwnCardDeckDatas = own.GetAllOwnCardDeckDatas,

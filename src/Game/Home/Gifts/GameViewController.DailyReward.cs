@@ -11,8 +11,6 @@ namespace Coralby.Game.Screens;
 // Opens the daily gifts window, and claims the gifts.
 partial class GameViewController
 {
-    bool AnnounceDailyReward(HomeUI home) => TryShowDailyReward();
-
     public DailyRewardUIData GetDailyRewardUIData()
     {
         var gifts = GetGameCtrl().dailyRewardCtrl;

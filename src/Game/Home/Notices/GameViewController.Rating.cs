@@ -10,8 +10,6 @@ public enum RateUsCloseType { rate, close }
 // Asks once how the player likes the game.
 partial class GameViewController
 {
-    bool AskForRating(HomeUI home) => TryShowRateUs();
-
     public bool TryShowRateUs()
     {
         // Without a store page the player could not rate anything.

@@ -11,7 +11,7 @@ namespace Coralby.Game.Screens;
 // Grants new player levels, and shows their rewards.
 partial class GameViewController
 {
-    bool AnnounceLevelUp(HomeUI home)
+    bool TryShowLevelUp()
     {
         if (!GetGameCtrl().PlayerInfoCtrl.CheckCanLevelUp()) return false;
         ShowPlayerLevelRewardUI();

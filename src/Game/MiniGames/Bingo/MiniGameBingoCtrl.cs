@@ -71,13 +71,6 @@ public sealed partial class MiniGameBingoCtrl() : RecurringMiniGameCtrl<MiniGame
 
     public bool FinishCurMiniGameCycle() => saveData.bingoEnded = true;
 
-    public void EndIfDue() => TryFinishedCurBingo();
-
-    public void BeginIfDue()
-    {
-        if (CheckWillEnterNewCycle()) StartNewMiniGameCycle();
-    }
-
     public void TryFinishedCurBingo()
     {
         CorrectFutureTimes(saveData.bingoEnded);
@@ -99,7 +92,6 @@ public sealed partial class MiniGameBingoCtrl() : RecurringMiniGameCtrl<MiniGame
         if (!CheckInActivity()) return;
         saveData.tempBallCount += GetLevelBonusNum();
         saveData.levelIndex++;
-        if (HasManyBalls) gameCtrl.News.Add(GameNews.ManyBalls);
     }
 
     /// <summary>Returns the number of balls for the next won deal.</summary>

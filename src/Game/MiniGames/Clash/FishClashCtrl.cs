@@ -8,7 +8,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>
 /// The fish clash: rounds in which a small fish eats its way to the shark. Won deals unlock each round. A lost round can be retried, with its full time.
 /// </summary>
-public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEvent
+public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>
 {
     Dictionary<int, FishClashConfig> rounds = [];
 
@@ -77,7 +77,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
     /// Corrects the end of the round after the clock was changed. An end that is further away than a round lasts comes from a wrong clock,
     /// and is shortened. If only a wrong clock has ended or shortened the round, that is undone when the clock is right again.
     /// </summary>
-    public void EndIfDue()
+    void CorrectEndTime()
     {
         var now = TimeUtil.GetUtcDtSec();
         var latest = now + gameCtrl.GetValueByKey<int>(FishClash_Duration);
@@ -92,12 +92,11 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEven
         bool IsStillToCome(long end) => end > now && end <= latest;
     }
 
-    public void BeginIfDue() => IsEnabled();
-
     /// <summary>Whether a round can be played now. Ends a round whose time is over, and starts the next one when it is due.</summary>
     public bool IsEnabled()
     {
         if (!IsUnlocked() || IsAllRoundFinished()) return false;
+        CorrectEndTime();
         if (saveData.endTime > 0 && !IsShowingReward && TimeUtil.GetUtcDtSec() >= saveData.endTime)
         {
             var left = saveData;

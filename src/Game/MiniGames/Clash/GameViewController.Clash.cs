@@ -8,8 +8,6 @@ namespace Coralby.Game.Screens;
 // Opens the windows of the fish clash: announcement, board, defeat and reward.
 partial class GameViewController
 {
-    bool AnnounceFishClash(HomeUI home) => TryShowBigEatSmallEnableUI();
-
     /// <summary>Seconds after which everything that flies has landed.</summary>
     const float MaxFlightTime = 1.2f;
 

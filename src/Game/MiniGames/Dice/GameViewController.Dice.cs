@@ -7,9 +7,6 @@ namespace Coralby.Game.Screens;
 // Opens the windows of the dice game: announcement, board and help.
 partial class GameViewController
 {
-    bool AnnounceDice(HomeUI home) => AnnounceMiniGame(
-        home, GameNews.Dice, GetGameCtrl().MiniGameDiceCtrl.CheckInActivity(), ShowMiniGameDiceEnableUI, GuideEventType.EnterMiniGameDiceUI);
-
     public void ShowMiniGameDiceEnableUI() => ShowMiniGameAnnouncement(
         GameViewConfigEnum.MiniGameDiceEnableUI, OneOffEventType.MiniGameDiceShowEnableUI,
         GetGameCtrl().MiniGameDiceCtrl.GetActivityFinishLocalTime(), ShowMiniGameDiceUI);
@@ -17,7 +14,7 @@ partial class GameViewController
     public void ShowMiniGameDiceUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGameDiceUI);
-        MarkGameDiscovered(GameNews.Dice, GuideEventType.EnterMiniGameDiceUI);
+        MarkGameDiscovered(GuideEventType.EnterMiniGameDiceUI);
     }
 
     public void ShowMiniGameDiceCycleDesUI() =>

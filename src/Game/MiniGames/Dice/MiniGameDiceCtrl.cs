@@ -69,15 +69,6 @@ public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameD
         return true;
     }
 
-    public void EndIfDue() => TryFinishedCurDice();
-
-    public void BeginIfDue()
-    {
-        if (!CheckWillEnterNewCycle()) return;
-        StartNewMiniGameCycle();
-        gameCtrl.News.Add(GameNews.Dice);
-    }
-
     /// <summary>Ends the event when its time is over. Dice that are left can be rolled until the following pause is over.</summary>
     public void TryFinishedCurDice()
     {

@@ -10,18 +10,6 @@ partial class GameViewController
 {
     MiniGameOceanPassCtrl OceanPass => GetGameCtrl().MiniGameOceanPassCtrl;
 
-    bool AnnounceOceanPass(HomeUI home) => AnnounceMiniGame(
-        home, GameNews.OceanPass, OceanPass.CheckInActivity(), ShowMiniGameOceanPassEnableUI, GuideEventType.EnterMiniGameOceanPassUI);
-
-    /// <summary>Opens the pass to show how new keys unlock a tier. The first time, this counts as two windows, because the help follows.</summary>
-    bool AnnouncePassTier(HomeUI home)
-    {
-        var windows = OceanPass.IsFirstOceanPass && OceanPass.NeedPlayNewPassAnim ? 2 : 1;
-        if (!home.HasRoomFor(windows) || !OceanPass.CanEnterNextReward() || !OceanPass.ShowOceanPassBtn()) return false;
-        ShowMiniGameOceanPassUI();
-        return true;
-    }
-
     public void ShowMiniGameOceanPassEnableUI() => ShowMiniGameAnnouncement(
         GameViewConfigEnum.MiniGameOceanPassEnableUI, OneOffEventType.MiniGameOceanPassShowEnableUI,
         OceanPass.GetActivityFinishLocalTime(), ShowMiniGameOceanPassUI);
@@ -29,7 +17,7 @@ partial class GameViewController
     public void ShowMiniGameOceanPassUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGameOceanPassUI);
-        MarkGameDiscovered(GameNews.OceanPass, GuideEventType.EnterMiniGameOceanPassUI);
+        MarkGameDiscovered(GuideEventType.EnterMiniGameOceanPassUI);
     }
 
     public void ShowMiniGamePassDesUI() =>

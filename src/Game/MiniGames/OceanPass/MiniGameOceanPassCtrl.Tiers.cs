@@ -69,7 +69,8 @@ partial class MiniGameOceanPassCtrl
     /// <summary>Number of keys needed to unlock all remaining tiers.</summary>
     public int GetCurPassNeedKeys() => CurPassConfig.RewardIds.Skip(saveData.curRewardIndex).Sum(id => tiers[id].KeyNum);
 
-    public float GetCurRewardProgress() => CurRewardConfig is { } tier ? saveData.keyCount / (float)tier.KeyNum : 1;
+    public float GetCurRewardProgress(bool withTemp = false) =>
+        CurRewardConfig is { } tier ? (saveData.keyCount + (withTemp ? saveData.keyTempCount : 0)) / (float)tier.KeyNum : 1;
 
     public float GetCurRewardUiProgress() => CurRewardConfig is { } tier ? saveData.keyUiShown / (float)tier.KeyNum : 1;
 

@@ -67,15 +67,6 @@ public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<Mini
         return true;
     }
 
-    public void EndIfDue() => TryFinishedCurOceanPass();
-
-    public void BeginIfDue()
-    {
-        if (!CheckWillEnterNewOceanPass()) return;
-        StartNewMiniGameCycle();
-        gameCtrl.News.Add(GameNews.OceanPass);
-    }
-
     /// <summary>Ends the pass when its time is over, or as soon as there are keys for all remaining tiers.</summary>
     public void TryFinishedCurOceanPass()
     {

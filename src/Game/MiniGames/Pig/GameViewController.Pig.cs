@@ -9,16 +9,6 @@ namespace Coralby.Game.Screens;
 // Opens the windows of the piggy bank.
 partial class GameViewController
 {
-    bool AnnouncePiggyBank(HomeUI home)
-    {
-        if (!home.ShouldOpenPigWindow()) return false;
-        var pig = GetGameCtrl().MiniGamePigCtrl;
-        if (pig.isFull()) pig.FullFirstPoped();
-        else pig.FirstPoped();
-        ShowMiniGamePigUI(isAuto: true, isMax: pig.isFull());
-        return true;
-    }
-
     public MiniGamePigUIData GetMiniGamePigUIData()
     {
         var pig = GetGameCtrl().MiniGamePigCtrl;

@@ -35,34 +35,42 @@ partial class HomeUI
     {
         if (type == ViewUpdateType.Init) miniGamePigBtn.Init(() => GameViewController.Instance.ShowMiniGamePigUI());
         var pig = Data.gameCtrl.MiniGamePigCtrl;
+        pig.TryFinishActivity();
         miniGamePigBtn.Node.Active = pig.CheckInActivity(activeRequired: false);
         if (!miniGamePigBtn.Node.Active) return;
-        CountDown(miniGamePigBtn, pig.GetActivityFinishLocalTime());
+        miniGamePigBtn.StartCountDown(pig.GetActivityFinishLocalTime(), null);
         if (PigAnimator.IsEndless != pig.isFull()) PigAnimator.Play(pig.isFull() ? "full" : "");
     }
 
-    /// <summary>Whether the pig's window opens by itself to show the coins of the last deal.</summary>
-    public bool ShouldOpenPigWindow()
+    /// <summary>Starts a new pig, or shows the coins of the last deal: every few deals in the pig's window, otherwise on its button.</summary>
+    public bool TryProcessMiniGamePig()
     {
         var pig = Data.gameCtrl.MiniGamePigCtrl;
-        if (pig.GetCoinCountOnlyInCache() <= 0 || !pig.CheckInActivity(activeRequired: false)) return false;
-        if (pig.isFull()) return !pig.HasFillFistPop() || pig.GetFullPassLevel() % DealsBetweenPigWindows == 0;
-        return !pig.HasFistPop() || pig.GetPassLevel() % DealsBetweenPigWindows == 0;
-    }
-
-    void FlyCoinsToPig()
-    {
-        var pig = Data.gameCtrl.MiniGamePigCtrl;
-        if (!ComesFromWin || pig.GetCoinCountOnlyInCache() <= 0) return;
-        var hadRoom = !pig.isFull();
-        if (!ShouldOpenPigWindow()) pig.CleanCoinCache();
-        FlyItemsOnto(miniGamePigBtn, "HomePigFlyItem", 1, () =>
+        pig.TryFinishActivity();
+        if (pig.CheckWillEnterActivity())
         {
-            SoundConfigManager.PlayAudio(SoundConfigEnum.au_pig_save);
-            PigAnimator.Play(hadRoom ? "save" : "savefull", end =>
-            {
-                if (end == AnimationEndReason.Finished) ShowPigButton(ViewUpdateType.Others);
-            });
+            pig.StartNewMiniGameCycle();
+            RefreshFeatureButtons(ViewUpdateType.Others);
+            return false;
+        }
+        if (pig.GetCoinCountOnlyInCache() <= 0 || miniGamePigAniHasPlayed || !pig.CheckInActivity(activeRequired: false)) return false;
+        miniGamePigAniHasPlayed = true;
+        var isFull = pig.isFull();
+        if (isFull ? !pig.HasFillFistPop() || pig.GetFullPassLevel() % DealsBetweenPigWindows == 0
+            : !pig.HasFistPop() || pig.GetPassLevel() % DealsBetweenPigWindows == 0)
+        {
+            GameViewController.Instance.ShowMiniGamePigUI(isAuto: true, isMax: isFull);
+            if (isFull) pig.FullFirstPoped();
+            else pig.FirstPoped();
+            return true;
+        }
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_pig_save);
+        PigAnimator.Play(isFull ? "savefull" : "save", end =>
+        {
+            if (end == AnimationEndReason.Finished) ShowPigButton(ViewUpdateType.Others);
         });
+        pig.CleanCoinCache();
+        ContinueWithOneByOne();
+        return true;
     }
 }

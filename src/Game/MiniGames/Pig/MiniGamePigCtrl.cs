@@ -43,13 +43,6 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
         return true;
     }
 
-    public void EndIfDue() => TryFinishActivity();
-
-    public void BeginIfDue()
-    {
-        if (CheckWillEnterActivity()) StartNewMiniGameCycle();
-    }
-
     /// <summary>Ends the event when its time is over.</summary>
     public void TryFinishActivity()
     {

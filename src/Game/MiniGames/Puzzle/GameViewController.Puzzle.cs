@@ -11,13 +11,6 @@ partial class GameViewController
 {
     MiniGamePuzzleCtrl Puzzle => GetGameCtrl().MiniGamePuzzleCtrl;
 
-    bool AnnouncePuzzle(HomeUI home) => AnnounceMiniGame(
-        home, GameNews.Puzzle, Puzzle.CheckInActivity(activeRequired: true), ShowMiniGamePuzzleEnableUI, GuideEventType.EnterMiniGamePuzzleUI);
-
-    /// <summary>Opens the puzzle if a box can be opened and two more windows may be shown: the puzzle and the rewards.</summary>
-    bool AnnouncePuzzleBox(HomeUI home) =>
-        home.HasRoomFor(2) && ShowNewsOnce(GameNews.PuzzleBox, Puzzle.CheckCanClaimReward(), ShowMiniGamePuzzleUI);
-
     public void ShowMiniGamePuzzleEnableUI() => ShowMiniGameAnnouncement(
         GameViewConfigEnum.MiniGamePuzzleEnableUI, OneOffEventType.MiniGamePuzzleShowEnableUI, Puzzle.GetActivityFinishLocalTime(), ShowMiniGamePuzzleUI,
         (int)Puzzle.SaveData.currentPuzzleId);
@@ -25,7 +18,7 @@ partial class GameViewController
     public void ShowMiniGamePuzzleUI()
     {
         showUIController.Show(GameViewConfigEnum.MiniGamePuzzleUI, GetMiniGamePuzzleUIData());
-        MarkGameDiscovered(GameNews.Puzzle, GuideEventType.EnterMiniGamePuzzleUI);
+        MarkGameDiscovered(GuideEventType.EnterMiniGamePuzzleUI);
     }
 
     MiniGamePuzzleUIData GetMiniGamePuzzleUIData() => new()

@@ -84,15 +84,6 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
         return true;
     }
 
-    public void EndIfDue() => TryFinishedCurPuzzle();
-
-    public void BeginIfDue()
-    {
-        if (!CheckWillEnterNewPuzzle()) return;
-        StartNewMiniGameCycle();
-        gameCtrl.News.Add(GameNews.Puzzle);
-    }
-
     /// <summary>Ends the puzzle when its time is over or the picture is complete.</summary>
     public void TryFinishedCurPuzzle()
     {
@@ -174,7 +165,6 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
     public void OnLevelPass(int times)
     {
         CleanFragmentCache();
-        var boxes = GetRewardCountWithCache();
         var window = saveData.nInMData;
         window.y++;
         if (curLevelData.baseCount > 0)
@@ -185,7 +175,6 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
         curLevelData.baseCount = 0;
         if (window.y >= nInMValueInConfigM) saveData.nInMData = new();
         saveData.passLevelCount++;
-        if (GetRewardCountWithCache() > boxes) gameCtrl.News.Add(GameNews.PuzzleBox);
     }
 
     public void OnEnterNewLocalDay()

@@ -12,25 +12,6 @@ partial class GameViewController
 {
     MiniGameSaveFishCtrl FishRescue => GetGameCtrl().MiniGameSaveFishCtrl;
 
-    bool AnnounceFishRescue(HomeUI home) => AnnounceMiniGame(
-        home, GameNews.SaveFish, FishRescue.CheckInActivity(activeRequired: false), ShowMiniGameSaveFishEnableUI, GuideEventType.EnterMiniGameSaveFishUI);
-
-    /// <summary>Opens the rescue if a fish can be freed and two more windows may be shown: the rescue and the freed fish.</summary>
-    bool AnnounceRescuableFish(HomeUI home)
-    {
-        if (!(home.HasRoomFor(2) && FishRescue.CheckCanClaim(withCache: true))) return false;
-        ShowMiniGameSaveFishUI();
-        return true;
-    }
-
-    /// <summary>Opens the rescue once a day, as a reminder.</summary>
-    bool AnnounceCaughtFish(HomeUI home)
-    {
-        if (!(FishRescue.CheckNeedPopUpToday() && !FishRescue.CheckCanClaim(withCache: true))) return false;
-        ShowMiniGameSaveFishUI();
-        return true;
-    }
-
     public MiniGameSaveFishUIData GetFishRescueUIData() => new(
         FishRescue, () => StartMainGame(GameStartType.MiniGameSaveFish, isReplaySameLevel: false), ClaimRescuedFish);
 
@@ -47,7 +28,7 @@ partial class GameViewController
     {
         FishRescue.OnActivityUIOpen();
         showUIController.Show(GameViewConfigEnum.MiniGameSaveFishUI, GetFishRescueUIData());
-        MarkGameDiscovered(GameNews.SaveFish, GuideEventType.EnterMiniGameSaveFishUI);
+        MarkGameDiscovered(GuideEventType.EnterMiniGameSaveFishUI);
     }
 
     void ClaimRescuedFish(int fish)

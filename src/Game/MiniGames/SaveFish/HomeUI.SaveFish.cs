@@ -1,3 +1,4 @@
+using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -11,16 +12,46 @@ partial class HomeUI
     EventButtonWithRedPointController AddSaveFishButton() =>
         miniGameSaveFishBtn = AddGameButton(Icon.FishInIntactNet, ColourRole.Main, GuideEventType.EnterMiniGameSaveFishUI);
 
-    // New scissors aren't credited here, but when the rescue's window has shown them or when the next deal begins.
-    void FlyScissorsToButton() => FlyItemsOnto(miniGameSaveFishBtn, "HomeSaveFishFlyItem", Logic.MiniGameSaveFishCtrl.GetScissorCountOnlyInCache());
+    /// <summary>
+    /// Starts the rescue, or shows the scissors that the last deal brought. Opens the rescue if a fish can be freed, and otherwise once a day.
+    /// </summary>
+    public bool TryProcessMiniGameSaveFish()
+    {
+        var nets = Logic.MiniGameSaveFishCtrl;
+        nets.TryFinishActivity();
+        if (nets.CheckWillEnterActivity()) return StartGame(nets.StartNewMiniGameCycle, ViewController.ShowMiniGameSaveFishEnableUI);
+        var canClaim = nets.CheckCanClaim(withCache: true);
+        if (nets.GetScissorCountOnlyInCache() > 0 && !miniGameSaveFishAddAniHasPlayed)
+        {
+            miniGameSaveFishAddAniHasPlayed = true;
+            Run(AddScissors(), "new scissors");
+            if (!canClaim) ContinueWithOneByOne();
+            return true;
+        }
+        if (!canClaim && !nets.CheckNeedPopUpToday()) return false;
+        ViewController.ShowMiniGameSaveFishUI();
+        return true;
+
+        IEnumerator<Wait> AddScissors()
+        {
+            using var hold = Input.Lock(this);
+            FlyItemsOnto(miniGameSaveFishBtn, "HomeSaveFishFlyItem");
+            yield return Wait.Seconds(FlyingMiniGameItems.Interval);
+            if (!canClaim) yield break;
+            yield return Wait.Seconds(PauseBeforeBoard);
+            hold.Dispose();
+            ViewController.ShowMiniGameSaveFishUI();
+        }
+    }
 
     void ShowSaveFishButton(ViewUpdateType type)
     {
         if (type == ViewUpdateType.Init) miniGameSaveFishBtn.Init(GameViewController.Instance.ShowMiniGameSaveFishUI);
         var nets = Data.gameCtrl.MiniGameSaveFishCtrl;
+        nets.TryFinishActivity();
         miniGameSaveFishBtn.Node.Active = nets.CheckInActivity(activeRequired: false);
         if (!miniGameSaveFishBtn.Node.Active) return;
-        CountDown(miniGameSaveFishBtn, nets.GetActivityFinishLocalTime());
+        miniGameSaveFishBtn.StartCountDown(nets.GetActivityFinishLocalTime(), null);
         miniGameSaveFishBtn.ShowRedPoint(nets.CheckCanClaim(withCache: true) && !HasEntered(GameViewConfigEnum.MiniGameSaveFishUI), null);
     }
 }

@@ -52,7 +52,11 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
         return true;
     }
 
-    public void EndIfDue()
+    /// <summary>
+    /// Ends the event when its time is over, unless a fish can be freed: the player must not lose it. If that is the last fish, ends the event at
+    /// once and waits until the fish is freed.
+    /// </summary>
+    public void TryFinishActivity()
     {
         if (saveData.miniGameState == MiniGameState.HasFinished && GetSavedFishCount() < FishCountInConfig)
         {
@@ -62,22 +66,6 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
             // Earlier versions gave the event a duration of 0 if the clock was beyond January 2038. Such an event can start again.
             else if (saveData.startTime > 0 && saveData.startTime == saveData.endTime) saveData.miniGameState = MiniGameState.NotStart;
         }
-        TryFinishActivity();
-    }
-
-    public void BeginIfDue()
-    {
-        if (!CheckWillEnterActivity()) return;
-        StartNewMiniGameCycle();
-        gameCtrl.News.Add(GameNews.SaveFish);
-    }
-
-    /// <summary>
-    /// Ends the event when its time is over, unless a fish can be freed: the player must not lose it. If that is the last fish, ends the event at
-    /// once and waits until the fish is freed.
-    /// </summary>
-    public void TryFinishActivity()
-    {
         if (saveData.miniGameState != MiniGameState.InProgress) return;
         EventTimes.CorrectFutureTimes(ref saveData.startTime, ref saveData.endTime, hasEnded: false);
         if (CheckCanClaim(withCache: true))

@@ -42,8 +42,6 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         popUpInterval = gameCtrl.GetValueByKey<int>(EndlessTreasure_PopUpInterval);
     }
 
-    public void BeginIfDue() => IsOpenActive();
-
     /// <summary>Updates the event and returns its state: 0 = closed, 1 = open, 2 = over for now, 3 = reopened by this call.</summary>
     public int IsOpenActive()
     {
@@ -71,11 +69,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
     }
 
     /// <summary>Called when the window opens. Restarts the count of won deals after which it opens by itself again.</summary>
-    public void OnWindowOpened()
-    {
-        (IsNeedShowUI, passLevelCount) = (false, 0);
-        gameCtrl.News.Remove(GameNews.Treasure);
-    }
+    public void OnWindowOpened() => (IsNeedShowUI, passLevelCount) = (false, 0);
 
     /// <summary>Marks the end of the period as announced. Returns false if it already was, so that the player is told only once.</summary>
     public bool TryMarkEndAnnounced()
@@ -157,7 +151,6 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         saveData.nextTime = saveData.endTime + CurrentPeriod.CoolDownTime;
         saveData.isEndTips = false;
         saveData.num = 0;
-        gameCtrl.News.Add(GameNews.Treasure);
     }
 
     void OpenNextActive()

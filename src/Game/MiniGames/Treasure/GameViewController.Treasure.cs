@@ -11,21 +11,10 @@ partial class GameViewController
 {
     EndlessRVCtrl EndlessTreasure => GetGameCtrl().endlessRVCtrl;
 
-    bool AnnounceTreasure(HomeUI home)
-    {
-        var withLesson = home.HasRoomFor(2) && EndlessTreasure.IsOpenActive() != 2 && Guide.GetEventTypeInEndlessRV() != GuideEventType.None;
-        var isAnnounced = TryShowActiveDialog(withLesson);
-        if (isAnnounced && withLesson) home.AddPlayerInterruption();
-        return isAnnounced;
-    }
-
-    public EndlessRV_MainUIData GetEndlessTreasureUIData(bool withLesson = true) => new()
+    public EndlessRV_MainUIData GetEndlessTreasureUIData() => new()
     {
         treasureCtrl = EndlessTreasure,
-        onOpened = () =>
-        {
-            if (withLesson) TryShowGuideUI(GameViewConfigEnum.EndlessRV_MainUI);
-        },
+        onOpened = () => TryShowGuideUI(GameViewConfigEnum.EndlessRV_MainUI),
         onGiftTapped = () => MarkGameDiscovered(GuideEventType.EnterEndlessRV),
         showRewardVideoAd = (source, onStatus) => ShowRewardVideoAd(source, onStatus),
         onTimeUp = () => ShowActiveEnd(),
@@ -35,23 +24,21 @@ partial class GameViewController
         }),
     };
 
-    public void ShowEndlessTreasureUI() => ShowEndlessTreasureUI(withLesson: true);
-
-    void ShowEndlessTreasureUI(bool withLesson)
+    public void ShowEndlessTreasureUI()
     {
         EndlessTreasure.OnWindowOpened();
-        showUIController.Show(GameViewConfigEnum.EndlessRV_MainUI, GetEndlessTreasureUIData(withLesson));
+        showUIController.Show(GameViewConfigEnum.EndlessRV_MainUI, GetEndlessTreasureUIData());
     }
 
     /// <summary>
     /// Opens the window of the endless treasure every few deals, or tells the player once that the event is over. Returns whether it did either.
     /// </summary>
-    public bool TryShowActiveDialog(bool withLesson = true)
+    public bool TryShowActiveDialog()
     {
         var state = EndlessTreasure.IsOpenActive();
         if (state == 2) return ShowActiveEnd();
         if (state == 0 || !EndlessTreasure.IsNeedShowUI) return false;
-        ShowEndlessTreasureUI(withLesson);
+        ShowEndlessTreasureUI();
         return true;
     }
 

@@ -36,6 +36,6 @@ partial class HomeUI
     /// <summary>Tells the player that the endless treasure is over, but only after all other news.</summary>
     void AnnounceTreasureEventEnd()
     {
-        if (IsOneByOneProcessed && IsTop && HasRoomFor(1)) GameViewController.Instance.ShowActiveEnd();
+        if (IsOneByOneProcessed && IsTop) GameViewController.Instance.ShowActiveEnd();
     }
 }

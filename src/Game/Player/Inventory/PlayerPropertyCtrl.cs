@@ -45,12 +45,6 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     public bool UseItem(int itemId, int count, ItemUsedSourceType usedSource, SpendCoinTargetType target, bool isCanUseTemp)
     {
         if (ItemHelper.GetItemClass(itemId) is not (ItemClass.eCurrency or ItemClass.eProps)) return false;
-        if (isCanUseTemp && itemId == ItemConst.GoldID)
-        {
-            var rest = GetItemCount(itemId, isAddTemp: true) - count;
-            var takesReservedCoins = rest >= 0 && rest < ReservedPrizeCoins;
-            if (takesReservedCoins) CleanCollectMissionTempProperty();
-        }
         var own = GetItemCount(itemId, isAddTemp: false);
         var isEnough = count >= 0 && count <= (isCanUseTemp ? GetItemCount(itemId, isAddTemp: true) : own);
         if (isEnough)
@@ -93,8 +87,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     public Dictionary<int, int> CurrentAllItemCount() =>
         saveData.playerPropertyDic.Keys.Union(saveData.tempPlayerPropertyDic.Keys).ToDictionary(static id => id, id => GetItemCount(id, isAddTemp: true));
 
-    public int GetTempItemCount(int itemId) =>
-        AddClamped(saveData.tempPlayerPropertyDic.GetValueOrDefault(itemId), itemId == ItemConst.GoldID ? saveData.collectMissionGoldReardCache : 0);
+    public int GetTempItemCount(int itemId) => saveData.tempPlayerPropertyDic.GetValueOrDefault(itemId);
 
     /// <summary>Called when temporary items have arrived at their counter: moves them into the inventory.</summary>
     public void CleanTempPropertyDic(CleanPropertyCacheType cleanType)
@@ -110,30 +103,14 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
         foreach (var background in saveData.tempBackgrounds) AddBackground(background, isAddTemp: false);
     }
 
-    /// <summary>Coins of prizes whose window has yet to open. Until then, the counter doesn't include them.</summary>
-    public int ReservedPrizeCoins => saveData.collectMissionGoldReardCache;
-
-    /// <summary>Sets aside coins that the player already owns, until the window of their prize opens.</summary>
-    public void ReservePrizeCoins(int coins)
-    {
-        var own = saveData.playerPropertyDic.GetValueOrDefault(ItemConst.GoldID);
-        coins = Math.Min(coins, own);
-        if (coins <= 0) return;
-        saveData.playerPropertyDic[ItemConst.GoldID] = own - coins;
-        saveData.collectMissionGoldReardCache = AddClamped(saveData.collectMissionGoldReardCache, coins);
-        BroadcastChange(ItemConst.GoldID);
-    }
-
     /// <summary>
-    /// Moves the coins of prizes into the inventory. Called when their window has shown them, or earlier if a deal begins, the game starts or the
-    /// player wants to spend coins.
+    /// Moves the coins of a mission into the inventory. Until their window has shown them or the game starts again, they don't count and can't be spent.
     /// </summary>
-    /// <param name="excludedCoins">Coins that belong to other prizes and keep waiting.</param>
-    public void CleanCollectMissionTempProperty(int excludedCoins = 0)
+    public void CleanCollectMissionTempProperty()
     {
-        if (saveData.collectMissionGoldReardCache <= excludedCoins) return;
-        AddOwnedItem(ItemConst.GoldID, saveData.collectMissionGoldReardCache - excludedCoins);
-        saveData.collectMissionGoldReardCache = excludedCoins;
+        if (saveData.collectMissionGoldReardCache <= 0) return;
+        AddOwnedItem(ItemConst.GoldID, saveData.collectMissionGoldReardCache);
+        saveData.collectMissionGoldReardCache = 0;
     }
 
     /// <summary>Returns the price of one booster, in coins.</summary>
@@ -153,7 +130,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
 
     public void InitDiamondPropertyData() => AddInitialItem(ItemConst.Diamond, FeatureConfigEnum.CommonConst_InitDiamond);
 
-    public void OnLevelStart() => CleanTempPropertyDic(CleanPropertyCacheType.init);
+    public void OnLevelStart() => CleanTempPropertyDic(CleanPropertyCacheType.normal);
 
     void AddInitialItem(int itemId, FeatureConfigEnum countKey) =>
         AddItem(itemId, gameCtrl.GetValueByKey<int>(countKey), ItemGotSourceType.init, isAddTemp: false);
@@ -161,7 +138,7 @@ public sealed partial class PlayerPropertyCtrl : BaseRecordCtrl<PlayerPropertySa
     void AddUnshownItem(int itemId, int count, ItemGotSourceType source)
     {
         MarkAsUnlocked(itemId, count);
-        if (itemId == ItemConst.GoldID && source is (ItemGotSourceType.collect_mission or ItemGotSourceType.star_rank))
+        if (itemId == ItemConst.GoldID && source == ItemGotSourceType.collect_mission)
             saveData.collectMissionGoldReardCache = AddClamped(saveData.collectMissionGoldReardCache, count);
         else saveData.tempPlayerPropertyDic[itemId] = AddClamped(saveData.tempPlayerPropertyDic.GetValueOrDefault(itemId), count);
     }

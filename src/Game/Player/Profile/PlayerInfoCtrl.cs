@@ -35,10 +35,11 @@ public sealed partial class PlayerInfoCtrl : BaseRecordCtrl<PlayerInfoSaveData>
     /// <summary>Returns the saved record itself, for callers that only read.</summary>
     public PlayerInfoSaveData GetAllPlayInfo() => saveData;
 
-    /// <summary>Called when the game has loaded. If the last run's experience is enough for a new level, the home screen grants that level.</summary>
+    /// <summary>Called when the game has loaded. Grants levels for which the last run's experience is enough.</summary>
     public void OnLoadingBarFinished()
     {
         if (gameCtrl.AppService.InstallVersion <= LastVersionWithoutLevels && GetPlayerLevel() <= 1) SetLevelByFishCount();
+        else ProcessExpForLevelUp(isOnlyCheckLevelUp: false);
         UnlockCoinFishByPlayerLevel(GetPlayerLevel());
         if (saveData.PlayerNickname == null || saveData.PlayerProfilePictureId == 0) InitRecordForMorInfo();
     }

@@ -22,7 +22,6 @@ partial class ClaimUI
 
     readonly CommonrewardItemUI[] rewardsUIItem = new CommonrewardItemUI[MaxCells];
     NormalButtonController claimBtn = null!;
-    Text gameNamesText = null!, coinsAlreadyInTotalText = null!;
     AnimationPlayer anim = null!;
     Node? openChestLayer;
 
@@ -37,9 +36,7 @@ partial class ClaimUI
             var cell = rewards.Box(CellSize, CellSize, name: $"Cell{i}").Reward(CellSize);
             ui.rewardsUIItem[i] = cell.Node.Attach(new CommonrewardItemUI { icon = cell.Icon, num = cell.Count });
         }
-        ui.gameNamesText = body.Top(60).Heading("", Width - 130, size: 32, y: -6);
         var foot = body.Bottom(130);
-        ui.coinsAlreadyInTotalText = foot.SmallText("", Width - 80, size: 26, y: 104);
         ui.claimBtn = foot.Button("Claim_button", width: 340, height: 104, y: 15);
         ui.claimBtn.Node.Name = "Claim";
     }, rimRole: ColourRole.Price);

@@ -19,10 +19,6 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
 
     Node? chestStageObject;
 
-    protected override void Created() => World.LanguageChanged += ShowGameNames;
-
-    protected override void Destroyed() => World.LanguageChanged -= ShowGameNames;
-
     protected override void InitExternalData(ClaimUIData data) => SetUIData();
 
     public override void AfterOpen()
@@ -57,23 +53,9 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     void SetUIData()
     {
         this.GetHeader().titleLabel.SetText(Data.ClaimSourceType == ItemGotSourceType.iap ? "Claim_Title" : "Claim_Title_Reward");
-        ShowGameNames();
         SetRewards();
-        coinsAlreadyInTotalText.Node.Active = Data.CoinsAlreadyInTotal > 0;
-        coinsAlreadyInTotalText.SetText("Claim_counted", GameUtils.GetCommaFormat(Data.CoinsAlreadyInTotal));
-        claimBtn.buttonInfoLabel!.SetText(
-            Data.CoinsAlreadyInTotal + Data.DiamondsAlreadyInTotal == Data.RewardItems.Sum(static reward => reward.Count)
-            ? "DailyReward_Btn_OK" : "Claim_button");
         claimBtn.Init(OnClickCollect);
         claimBtn.Node.Scale = Vector2.Zero;
-    }
-
-    void ShowGameNames()
-    {
-        // A window that waits in the pool has no data yet.
-        if (Data is { } data)
-            gameNamesText.Value = data.GameNameKeys.Select(static game => TextConfigManager.GetText(game)).DefaultIfEmpty("")
-                .Aggregate(static (games, game) => TextConfigManager.GetText("Common_list", games, game));
     }
 
     void SetRewards()
@@ -128,8 +110,8 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
     {
         var data = Data;
         if (data is { FlyCoinAction: null, FlyDiamondAction: null }) Debugger.LogDError("The claim window was opened without flights for coins and diamonds.");
-        Fly(ItemConst.GoldID, (start, count) => data.FlyCoinAction?.Invoke(start, count, null), data.CoinsAlreadyInTotal);
-        Fly(ItemConst.Diamond, (start, count) => data.FlyDiamondAction?.Invoke(start, null, count, null, 0), data.DiamondsAlreadyInTotal);
+        Fly(ItemConst.GoldID, (start, count) => data.FlyCoinAction?.Invoke(start, count, null));
+        Fly(ItemConst.Diamond, (start, count) => data.FlyDiamondAction?.Invoke(start, null, count, null, 0));
         foreach (var reward in data.RewardItems)
         {
             var start = GetFlyStart(reward);
@@ -145,10 +127,10 @@ public sealed partial class ClaimUI : UIWindowBase<ClaimUIData>
             GameLogController.MiniMergeBuyJar(reward.ID, reward.Count);
         }
 
-        void Fly(int item, Action<Node?, int> fly, int countAlreadyInTotal)
+        void Fly(int item, Action<Node?, int> fly)
         {
             var rewards = data.RewardItems.FindAll(reward => reward.ID == item);
-            var sum = rewards.Sum(static reward => reward.Count) - countAlreadyInTotal;
+            var sum = rewards.Sum(static reward => reward.Count);
             if (sum > 0) fly(GetFlyStart(rewards[^1]) ?? rewardsUIItem[^1].icon.Node, sum);
         }
     }

@@ -14,16 +14,7 @@ public sealed class ClaimUIData
 
     public ItemGotSourceType ClaimSourceType { get; set; } = ItemGotSourceType.main_level_pass_reward;
 
-    /// <summary>Text keys for the names of the games and events that gave the rewards; empty if the source is obvious.</summary>
-    public IReadOnlyList<string> GameNameKeys { get; set; } = [];
-
     public List<CommonRewardItemData> RewardItems { get; set; } = [];
-
-    /// <summary>Number of coins that don't fly, since the counter already includes them.</summary>
-    public int CoinsAlreadyInTotal { get; set; }
-
-    /// <summary>Number of diamonds that don't fly, since the counter already includes them.</summary>
-    public int DiamondsAlreadyInTotal { get; set; }
 
     /// <summary>Called when the player claims the rewards. The callback must close the window.</summary>
     public Action? ClaimClickCallBack { get; set; }

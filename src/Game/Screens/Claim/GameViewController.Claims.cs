@@ -7,14 +7,10 @@ namespace Coralby.Game.Screens;
 partial class GameViewController
 {
     /// <summary>Shows rewards that the player has already received. They fly to their counters when the window closes.</summary>
-    public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards, IReadOnlyList<string>? gameNameKeys = null,
-        int coinsAlreadyInTotal = 0, int diamondsAlreadyInTotal = 0) => showUIController.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData
+    public void ShowClaimUI(ItemGotSourceType source, List<CommonRewardItemData> rewards) => showUIController.Show(GameViewConfigEnum.ClaimUI, new ClaimUIData
     {
         ClaimSourceType = source,
         RewardItems = rewards,
-        GameNameKeys = gameNameKeys ?? [],
-        CoinsAlreadyInTotal = coinsAlreadyInTotal,
-        DiamondsAlreadyInTotal = diamondsAlreadyInTotal,
         FlyCoinAction = FlyCoins,
         FlyDiamondAction = FlyDiamond,
         FlyCardBackOrFaceAction = FlyCardBackOrFace,
@@ -22,7 +18,8 @@ partial class GameViewController
         ClaimClickCallBack = () =>
         {
             showUIController.Close(GameViewConfigEnum.ClaimUI);
-            MarkRewardsAsShown();
+            if (source == ItemGotSourceType.collect_mission) GetPlayerPropertyCtrl().CleanTempPropertyDic(CleanPropertyCacheType.collect_mission_claim);
+            else MarkRewardsAsShown();
         },
     });
 }

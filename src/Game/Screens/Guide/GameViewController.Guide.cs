@@ -20,8 +20,7 @@ partial class GameViewController
         or GuideEventType.EnterFishShopBuyUI ? PostponeLesson : null;
 
     /// <summary>
-    /// Ends a lesson that leads to a purchase, since nobody has to buy. The lesson comes again another day, unless the player has seen the price. If
-    /// the player was about to start a deal, the deal starts now.
+    /// Ends a lesson that leads to a purchase, since nobody has to buy. The lesson comes again another day, unless the player has seen the price.
     /// </summary>
     public void PostponeLesson()
     {
@@ -39,8 +38,7 @@ partial class GameViewController
             default:
                 return;
         }
-        if (pendingDealAfterLesson != null) StartDealAfterNews(pendingDealAfterLesson);
-        else Home?.ContinueWithOneByOne();
+        Home?.ContinueWithOneByOne();
     }
 
     /// <summary>Starts the lesson that is due on a screen. Returns false if there is none.</summary>
@@ -48,7 +46,6 @@ partial class GameViewController
     {
         var lesson = viewId switch
         {
-            GameViewConfigEnum.HomeUI when followUpLesson != GuideEventType.None && !Guide.CheckFinishedByEventType(followUpLesson) => followUpLesson,
             GameViewConfigEnum.HomeUI => Guide.GetEventTypeInHome(static lesson => GetFirstStep(lesson) != null),
             GameViewConfigEnum.OceanTourMainUI => Guide.GetEventTypeInOceanTour(),
             GameViewConfigEnum.FishShopUI => Guide.GetEventTypeInFishShop(),
@@ -58,14 +55,11 @@ partial class GameViewController
             GameViewConfigEnum.MiniGameBingoUI => Guide.GetEventTypeInMinigameBingo(),
             _ => GuideEventType.None,
         };
-        followUpLesson = GuideEventType.None;
         // The subject of the lesson may be gone by now, for example an event that has ended.
         if (lesson == GuideEventType.None || GetFirstStep(lesson) is not { } step) return false;
         Guide.StartGuideStep(step.configData.ID);
         ShowGuideBlockLayer();
         if (lesson == GuideEventType.ShowInfoAfterUseNewAquarium) SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_bubble);
-        // Flying rewards land first, so that the player can look at one thing at a time.
-        if (FlyItemMgr.Instance.FlyState != FlyState.None) Guide.DelayBeforeShowGuide = Math.Max(Guide.DelayBeforeShowGuide, RewardFlightWaitTime);
         if (Guide.DelayBeforeShowGuide <= 0) ShowGuide(step);
         else RunAfter(Guide.DelayBeforeShowGuide, () => ShowGuide(step));
         return true;
@@ -121,28 +115,6 @@ partial class GameViewController
         Home?.ContinueWithOneByOne();
     }
 
-    bool AnnounceLesson(HomeUI home)
-    {
-        pendingDealAfterLesson = null;
-        return TryShowGuideUI(GameViewConfigEnum.HomeUI);
-    }
-
-    /// <summary>
-    /// Sort key of lessons among the announcements on the home screen; the earliest comes first. A lesson about a new fish precedes all announcements
-    /// that can wait: players who win one deal a day get one on each visit, and would never see the lesson.
-    /// </summary>
-    static DateTime LessonAnnouncementDeadline => Guide.GetGuideEventOnGotNewFish() == GuideEventType.None ? DateTime.MaxValue : DateTime.MinValue;
-
-    /// <summary>
-    /// Returns whether a new fish that leads to a lesson is still falling into the tank. All other announcements then wait. Once the fish swims, the
-    /// lesson can wait for another day.
-    /// </summary>
-    bool AnnounceNewFish(HomeUI home)
-    {
-        if (!IsFishLessonWaiting(home)) return false;
-        var tank = AquariumController.CurrentAquariumID;
-        return AquariumController.GetOwnedFishCount(tank, withCache: true) > AquariumController.GetOwnedFishCount(tank, withCache: false);
-    }
-
-    static bool IsFishLessonWaiting(HomeUI home) => home.HasRoomFor(1) && Guide.GetGuideEventOnGotNewFish() != GuideEventType.None;
+    /// <summary>Whether a new fish leads to a lesson, which begins when the fish has fallen into the water. Everything else waits for it.</summary>
+    static bool CheckGuideLater() => Guide.GetGuideEventOnGotNewFish() != GuideEventType.None;
 }

@@ -14,7 +14,7 @@ partial class GameViewController
     const int CoinFishType = 1;
 
     /// <summary>Starts the next main level, or replays the last deal.</summary>
-    public void StartMainGame(GameStartType startType, bool isReplaySameLevel) => StartDealAfterNews(() =>
+    public void StartMainGame(GameStartType startType, bool isReplaySameLevel) => StartDeal(() =>
     {
         var root = GetGameCtrl();
         GoToTable(SolitaireMode.Main);
