@@ -50,7 +50,9 @@ public static class ScreenNavigator
         {
             if (seconds > MaxNavigationSeconds)
                 throw new TestFailure($"There is no way {(homeButton == "" ? "home" : "to the cards")}.\n{play.DescribeScreen()}");
-            if (GuideCtrl.Instance.IsGuidingNow)
+            // This lesson comes back until the player has seen the new tank in the list.
+            if (GuideCtrl.Instance.CurrentEventType == GuideEventType.EnterAquarium) GameViewController.Instance.ClickShowAquaiumListUI();
+            else if (GuideCtrl.Instance.IsGuidingNow)
             {
                 GameViewController.Instance.FinishLesson(GuideCtrl.Instance.CurrentEventType);
                 play.World.First<HomeUI>()?.ContinueWithOneByOne();

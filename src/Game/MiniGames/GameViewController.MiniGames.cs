@@ -50,10 +50,6 @@ partial class GameViewController
         fishId = fishId, strTitle = TextConfigManager.GetText(title), isGetNewFish = true, claimFishReward = ClaimFishByDailyReward,
     });
 
-    /// <summary>Ends or skips the lesson that leads to something that the player has already opened.</summary>
-    void MarkGameDiscovered(GuideEventType lesson)
-    {
-        FinishLesson(lesson);
-        Guide.SkipLesson(lesson);
-    }
+    /// <summary>Ends the lesson that leads to something that the player has opened.</summary>
+    void MarkGameDiscovered(GuideEventType lesson) => FinishLesson(lesson);
 }

@@ -16,8 +16,5 @@ public interface IGuideUI
     /// <summary>Ends the current step. <paramref name="result"/> tells what follows.</summary>
     void CloseGuide(GuideFinishResultType result);
 
-    /// <summary>Ends the current step if it is fully visible and needs no particular tap. Returns whether it has ended.</summary>
-    bool Dismiss();
-
     void SetCanvasLayer(int order);
 }

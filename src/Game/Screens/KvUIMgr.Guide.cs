@@ -8,7 +8,7 @@ partial class KvUIMgr
 {
     readonly Queue<Action<IGuideUI>> showGuideActions = [];
     IGuideUI? guideUI;
-    bool isLoadingGuide, isLessonComing;
+    bool isLoadingGuide;
 
     /// <summary>Whether a lesson is going on, including the time between two of its steps.</summary>
     public bool IsLessonRunning { get; private set; }
@@ -16,7 +16,7 @@ partial class KvUIMgr
     /// <summary>Shows only the layer that blocks touches. Called before a lesson starts, so that the player can't leave the screen.</summary>
     public void ShowGuideOnlyBlockLayer()
     {
-        IsLessonRunning = isLessonComing = true;
+        IsLessonRunning = true;
         QueueGuideAction(static guide => guide.ShowGuideOnlyBlockLayer());
     }
 
@@ -30,7 +30,7 @@ partial class KvUIMgr
 
     void ShowGuide(object? data)
     {
-        (IsLessonRunning, isLessonComing) = (true, false);
+        IsLessonRunning = true;
         QueueGuideAction(guide =>
         {
             guide.InitGuideData(data);

@@ -42,17 +42,9 @@ partial class KvUIMgr
         RefreshMaskLayer();
     }
 
-    /// <summary>Handles the back key: ends or postpones the current lesson, or else passes the key on to the topmost window.</summary>
+    /// <summary>Handles the back key: passes it on to the topmost window, which ignores it during a lesson.</summary>
     public void AndroidBackEvent()
     {
-        if (IsLessonRunning)
-        {
-            // A lesson can't be postponed before it is visible.
-            if (isLessonComing) return;
-            var hasEnded = guideUI?.Dismiss() == true;
-            if (!hasEnded) GameViewController.Instance.PostponeLesson();
-            return;
-        }
         var target = confirmTipViews.LastOrDefault() ?? secondPopupViews.LastOrDefault() ?? secondStandStillViews.LastOrDefault()
             ?? navigationViews.SkipLast(1).LastOrDefault() ?? firstPopupViews.LastOrDefault() ?? windowView ?? lastWindowView;
         if (target is { IsActive: true }) target.TryRun(target.AndroidBack);

@@ -105,7 +105,7 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void A_player_who_opens_the_tour_before_being_invited_sees_its_prize_and_gets_no_invitation()
+    public void A_player_who_opens_the_tour_before_being_invited_is_led_to_its_prize()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
         play.GoToDeal();
@@ -117,16 +117,16 @@ public class AquariumVisitTests
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is OceanTourMainUI { ViewLifeState: ViewLifeState.Normal });
         play.Key(Key.Escape);
         play.Step(.5);
-        Assert.Equal((null, GuideEventType.None), (play.TryFind("OceanTourMainUI"), GuideCtrl.Instance.CurrentEventType));
+        Assert.Equal((null, false),
+            (play.TryFind("OceanTourMainUI"), GuideCtrl.Instance.CurrentEventType == GuideEventType.ClickDecorationInOceanTour));
         GameViewController.Instance.ClickShowOceanTourUI();
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ClickDecorationInOceanTour && play.TryFind("GuideUI/Words") != null);
         var take = GuideItemMgr.Instance.GetReOrderItem((int)GuideEventType.ClickDecorationInOceanTour)!.GetItemTransform();
         Assert.NotNull(take.Get<NormalButtonTextController>());
-        play.StepUntil(() => !play.World.Input.IsLocked);
+        play.Step(1);
         play.Tap(take);
         WaitForWindow<OceanTourClaimUI>(play);
-        Assert.Equal((true, true), (Logic.OceanTourCtrl.IsUnlocked(42001),
-            GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.EnterOceanTour)));
+        Assert.True(Logic.OceanTourCtrl.IsUnlocked(42001));
         // Escape leads home just like the tab does: the prize is visible there.
         play.Tap("OceanTourClaimUI/Panel/Button");
         WaitForWindow<OceanTourMainUI>(play);

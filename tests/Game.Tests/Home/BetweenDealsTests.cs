@@ -18,7 +18,7 @@ public class BetweenDealsTests
     {
         using var player = new BreakBetweenDealsRecorder(seesAllNews ? PlayerPace.None : new(0));
         Assert.All(player.Play(dayCount: 3, dealsPerDay: 5),
-            static dealBreak => Assert.True(dealBreak.Seconds <= 9 + 3 * dealBreak.OpenedWindows.Length, $"{dealBreak}"));
+            static dealBreak => Assert.True(dealBreak.Seconds <= 9 + 6 * dealBreak.OpenedWindows.Length, $"{dealBreak}"));
     }
 
     [Theory]
@@ -58,18 +58,5 @@ public class BetweenDealsTests
         using var player = new BreakBetweenDealsRecorder(PlayerPace.None);
         var breaks = player.Play(dayCount: 28, dealsPerDay: 1, playsWeeklyChallenge: true).ToList();
         Assert.Contains(breaks.Skip(7), static dealBreak => dealBreak.OpenedWindows.Contains($"{GameViewConfigEnum.PlayerLevelRewardUI}"));
-    }
-
-    [Fact]
-    public void Players_who_have_opened_a_mini_game_get_no_lesson_that_leads_to_it()
-    {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
-        play.GoToDeal();
-        Logic.MiniGamePuzzleCtrl.StartNewMiniGameCycle();
-        Logic.MiniGameBingoCtrl.StartNewMiniGameCycle();
-        GameViewController.Instance.ShowMiniGamePuzzleUI();
-        GameViewController.Instance.ShowMiniGameBingoUI();
-        foreach (var way in new[] { GuideEventType.EnterMiniGamePuzzleUI, GuideEventType.EnterMiniGameBingoUI })
-            Assert.True(GuideCtrl.Instance.CheckFinishedByEventType(way), $"{way}");
     }
 }

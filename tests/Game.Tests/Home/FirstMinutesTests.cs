@@ -21,10 +21,7 @@ public class FirstMinutesTests
     {
         using var play = Start();
         WinFirstDeal(play);
-        // Players who play more deals before they visit the shop find two fish there. The lesson about the second one waits for the next visit.
-        Logic.AquariumController.UnlockAFish(40002);
         BuyFirstFish(play);
-        Assert.False(Logic.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish));
         Assert.Equal(550, Coins);
         play.StepUntil(() => play.World.First<AquariumUI>() != null && Logic.AquariumController.GetTotalFishCount() == 1, timeout: 15);
         play.StepUntil(play.IsHomeScreenReady, timeout: 10);
@@ -61,55 +58,36 @@ public class FirstMinutesTests
         play.StepUntil(static () => Logic.AquariumController.GetTotalFishCount() == 1, timeout: 15);
     }
 
-    [Theory]
-    [InlineData(GuideEventType.EnterFishShop, false)]
-    [InlineData(GuideEventType.EnterFishShopBuyUI, false)]
-    [InlineData(GuideEventType.BuyFish, false)]
-    [InlineData(GuideEventType.BuyFish, true)]
-    public void Players_who_postpone_the_first_purchase_can_look_around_without_a_lesson(GuideEventType lesson, bool usesKeyboard)
+    [Fact]
+    public void Players_who_find_two_fish_in_the_shop_are_led_to_one_after_the_other()
     {
         using var play = Start();
         WinFirstDeal(play);
-        WaitForLesson(play);
-        GoToLesson(play, lesson);
-        PostponeLesson(play, usesKeyboard);
-        play.Step(1);
-        if (lesson == GuideEventType.EnterFishShop) play.Tap("NavigationUI/Navigation_shop");
-        play.Step(1);
-        play.Tap("FishShopUI/Cell");
-        play.Step(1);
-        Assert.Equal((GuideEventType.None, 650), (CurrentLesson, Coins));
-        play.Tap("FishShopBuyUI/Link");
-        play.Step(1);
-        play.Tap("NavigationUI/Navigation_home");
-        play.StepUntil(play.IsHomeScreenReady);
+        Logic.AquariumController.UnlockAFish(40002);
+        BuyFirstFish(play);
+        Assert.False(Logic.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish));
+        play.StepUntil(static () => Logic.AquariumController.GetTotalFishCount() == 1, timeout: 15);
+        play.Restart();
+        play.StepUntil(() => CurrentLesson == GuideEventType.EnterFishShopForSecondTime && IsLessonReady(play), timeout: 20);
+        play.Tap("NavigationUI/Navigation_shop");
+        play.StepUntil(static () => Logic.OneOffEventCtrl.CheckEventTriggered(OneOffEventType.GuideBuy2ndFish));
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_second_fish_is_announced_on_another_day_unless_the_player_has_found_it(bool hasFoundFish)
+    public void Players_are_led_to_the_first_fish_but_need_not_buy_it(bool hasCoins)
     {
         using var play = Start();
         WinFirstDeal(play);
-        BuyFirstFish(play);
-        play.StepUntil(static () => Logic.AquariumController.GetTotalFishCount() == 1, timeout: 15);
-        play.GoToHome();
-        Logic.AquariumController.UnlockAFish(40002);
-        if (hasFoundFish) play.Tap("NavigationUI/Navigation_shop");
-        play.Step(2);
-        Assert.Equal(GuideEventType.None, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
-        play.Days(1);
-        Assert.Equal(hasFoundFish ? GuideEventType.None : GuideEventType.EnterFishShopForSecondTime,
-            GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
-        if (hasFoundFish) return;
-        play.Restart();
-        play.StepUntil(() => CurrentLesson == GuideEventType.EnterFishShopForSecondTime && IsLessonReady(play));
-        PostponeLesson(play, usesKeyboard: false);
+        WaitForLesson(play);
+        if (!hasCoins) Logic.PlayerPropertyCtrl.UseItem(ItemConst.GoldID, Coins, ItemUsedSourceType.coin, SpendCoinTargetType.WinAni, isCanUseTemp: true);
+        var coins = Coins;
+        GoToLesson(play, GuideEventType.EnterFishShopBuyUI);
+        DeclineFirstFish(play);
+        Assert.Equal((GuideEventType.None, coins), (CurrentLesson, Coins));
+        play.Tap("NavigationUI/Navigation_home");
         play.StepUntil(play.IsHomeScreenReady);
-        play.Restart();
-        play.GoToHome();
-        Assert.Equal(GuideEventType.None, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
     }
 
     [Fact]
@@ -125,41 +103,10 @@ public class FirstMinutesTests
         play.Drag(fish, place + new Vector2(0, 200));
         play.Step(1);
         Assert.Equal(place, fish.WorldPosition);
-        PostponeLesson(play, usesKeyboard: true);
-        play.Step(1);
+        DeclineFirstFish(play);
         play.TurnMouseWheel("FishShopUI/Cell", -1);
         play.Step(1);
         Assert.Equal(place.Y + 120, fish.WorldPosition.Y, 1f);
-    }
-
-    [Fact]
-    public void Players_without_coins_are_not_led_to_the_shop()
-    {
-        using var play = Start();
-        WinFirstDeal(play, home: false);
-        Logic.AquariumController.UnlockAFish(40001);
-        var coins = Coins;
-        Logic.PlayerPropertyCtrl.UseItem(ItemConst.GoldID, coins, ItemUsedSourceType.coin, SpendCoinTargetType.WinAni, isCanUseTemp: true);
-        Assert.Equal((GuideEventType.None, GuideEventType.None),
-            (GuideCtrl.Instance.GetEventTypeInHome(static _ => true), GuideCtrl.Instance.GetEventTypeInFishShop()));
-        Logic.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.init, isAddTemp: false);
-        Assert.Equal(GuideEventType.EnterFishShop, GuideCtrl.Instance.GetEventTypeInHome(static _ => true));
-    }
-
-    [Fact]
-    public void The_lesson_about_the_shop_is_not_offered_again_after_it_was_postponed_on_three_days()
-    {
-        using var play = Start();
-        WinFirstDeal(play, home: false);
-        Logic.AquariumController.UnlockAFish(40001);
-        for (var day = 1; day <= 4; day++)
-        {
-            Assert.Equal(day <= 3, GuideCtrl.Instance.GetEventTypeInHome(static _ => true) == GuideEventType.EnterFishShop);
-            if (day <= 3) GuideCtrl.Instance.PostponeShopLesson();
-            play.Days(1);
-            play.Restart();
-            play.Step(4);
-        }
     }
 
     [Fact]
@@ -237,10 +184,13 @@ public class FirstMinutesTests
         play.StepUntil(() => CurrentLesson == GuideEventType.BuyFish && IsLessonReady(play));
     }
 
-    static void PostponeLesson(TestPlay play, bool usesKeyboard)
+    /// <summary>Looks at the first fish in the shop, but doesn't buy it.</summary>
+    static void DeclineFirstFish(TestPlay play)
     {
-        if (usesKeyboard) play.Key(Key.Escape);
-        else play.Tap(CurrentLesson == GuideEventType.BuyFish ? "FishShopBuyUI/Link" : "GuideUI/Words/Link");
+        play.Tap("FishShopUI/Cell");
+        play.Step(1);
+        play.Tap("FishShopBuyUI/Link");
+        play.Step(1);
     }
 
     static void WaitForLesson(TestPlay play) => play.StepUntil(() =>
@@ -250,8 +200,8 @@ public class FirstMinutesTests
         return CurrentLesson == GuideEventType.EnterFishShop && IsLessonReady(play);
     }, timeout: 30);
 
-    static bool IsLessonReady(TestPlay play) =>
-        play.TryFind("GuideUI/Words") != null && !play.World.Input.IsLocked && play.World.First<NavigationUI>() is { CurrentButtonLockState: false };
+    static bool IsLessonReady(TestPlay play) => play.TryFind("GuideUI/Words") != null && !play.World.Input.IsLocked
+        && play.World.First<NavigationUI>() is { CurrentButtonLockState: false } && KvUIMgr.Instance?.GetTopShowView() is { CurrentButtonLockState: false };
 
     [Fact]
     public void A_saved_lesson_step_that_no_longer_exists_causes_no_error()

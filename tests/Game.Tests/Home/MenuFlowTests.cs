@@ -63,10 +63,8 @@ public sealed class MenuFlowTests : IDisposable
         return false;
     }, timeout: 40);
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_first_mission_is_explained_before_the_daily_gift_opens(bool usesKeyboard)
+    [Fact]
+    public void The_first_mission_is_explained_before_the_daily_gift_opens()
     {
         GoHome(wins: 3, offersGift: true, allowsLessons: true);
         foreach (var row in ConfigManager.GetGuideData().Where(static row => row.EventType < (int)GuideEventType.ShowInfoAfterUnlockCollectMission))
@@ -77,8 +75,7 @@ public sealed class MenuFlowTests : IDisposable
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ShowInfoAfterUnlockCollectMission
             && play.TryFind("GuideUI/Button") is { } button && AllowsTouches(button), timeout: 20);
         play.Step(1);
-        if (usesKeyboard) play.Key(Key.Escape);
-        else play.Tap("GuideUI/Button");
+        play.Tap("GuideUI/Button");
         Assert.False(GuideCtrl.Instance.IsGuidingNow);
         WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
     }

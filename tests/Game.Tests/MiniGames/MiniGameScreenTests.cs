@@ -216,20 +216,6 @@ public class MiniGameScreenTests
         play.PointerUp();
     }
 
-    [Theory]
-    [InlineData("Item1")]
-    [InlineData("Item2")]
-    public void A_player_who_tapped_a_gift_of_the_treasure_gets_no_lesson_about_it(string gift)
-    {
-        using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "EndlessRV_MainUI" }));
-        KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.EndlessRV_MainUI);
-        KvUIMgr.Instance.Show(GameViewConfigEnum.EndlessRV_MainUI, GameViewController.Instance.GetEndlessTreasureUIData() with { onOpened = static () => { } });
-        play.Step(1);
-        play.Tap($"{gift}/Hanger/Card/Button");
-        play.Step(4);
-        Assert.Equal(GuideEventType.None, GuideCtrl.Instance.GetEventTypeInEndlessRV());
-    }
-
     [Fact]
     public void After_the_last_gift_of_the_treasure_no_other_one_is_shown()
     {

@@ -36,8 +36,7 @@ public class GuideTests
         play.Step(1);
         play.World.Screen.Resize(750, 1334);
         play.Step();
-        play.Tap("GuideUI/Words/Link");
-        Assert.Equal(GuideEventType.None, GuideCtrl.Instance.CurrentEventType);
+        Assert.True(play.Find("GuideUI/Words/Text").WorldPosition.Y > play.Find("GuideUI/Root/Rim").WorldPosition.Y + 200);
     }
 
     [Fact]

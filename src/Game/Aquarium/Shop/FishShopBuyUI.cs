@@ -16,8 +16,7 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
     {
         base.AfterOpen();
         Data.afterShoeCheckGuide();
-        // Keeps a double click on a fish from also pressing "Buy". This can't happen in a lesson, whose fish isn't where the button appears.
-        if (KvUIMgr.Instance is not { IsLessonRunning: true }) LockButtonsFor(TapLockTime);
+        LockButtonsFor(TapLockTime);
     }
 
     public override void OnReveal()

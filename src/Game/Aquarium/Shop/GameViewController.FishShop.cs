@@ -16,7 +16,6 @@ partial class GameViewController
     public void ClickShowFishShopUI()
     {
         FinishLesson(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopForSecondTime);
-        Guide.SkipLessonsIfDue(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopForSecondTime);
         ShowFishShopUI();
     }
 
@@ -57,11 +56,7 @@ partial class GameViewController
         {
             fishData = fish, price = fish.storedNum > 0 ? 0 : AquariumController.GetCurrentBoughtPrice(fish.config.ID),
             onBuyClick = OnBuyFishClick, onCancelClick = OnCancelBuyFishClick, onClickCoinBar = ShowShopUI,
-            getIsNew = AquariumController.IsFishNeedShowNewTag, afterShoeCheckGuide = () =>
-            {
-                // Only for the first fish: players who just look at an expensive one aren't urged to buy it.
-                if (fish.config.ID == AquariumController.DEFAULT_FISH_ID) TryShowGuideUI(GameViewConfigEnum.FishShopBuyUI);
-            },
+            getIsNew = AquariumController.IsFishNeedShowNewTag, afterShoeCheckGuide = () => TryShowGuideUI(GameViewConfigEnum.FishShopBuyUI),
         });
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_buy_fish_ui);
     }
@@ -90,7 +85,6 @@ partial class GameViewController
             ShowFreeOffers(isRare ? "FishStore_fish_detailPage_NotEnoughDiamonds_tips" : "FishStore_fish_detailPage_NotEnoughCoins_tips");
             return false;
         }
-        Guide.SkipShopLessons();
         AquariumController.GetNewFish(fish.ID, isRare ? FishGotSourceType.from_fishshop_unique : FishGotSourceType.from_fishshop);
         ShowFishArrival(MessageEventName.FISH_GOT_NEW, fish.ID);
         return true;
@@ -98,7 +92,7 @@ partial class GameViewController
 
     public void OnCancelBuyFishClick()
     {
-        PostponeLesson();
+        FinishLesson(GuideEventType.BuyFish);
         GameLogController.LogNewbieStep(NewbieStep.guide_buy_cancel_fish);
     }
 

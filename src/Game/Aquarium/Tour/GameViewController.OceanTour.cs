@@ -20,7 +20,6 @@ partial class GameViewController
         ShowOceanTourUI();
         // Only after the tour is open: opening it also counts fish that are still falling, which may reach another goal.
         Tour.CleanLastReachGoal();
-        Guide.SkipLessonsIfDue(GuideEventType.EnterOceanTour, GuideEventType.EnterOceanTourForSecondTime);
     }
 
     public void ShowOceanTourUI()

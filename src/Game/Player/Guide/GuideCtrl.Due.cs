@@ -1,4 +1,3 @@
-using Coralby.Engine;
 using static Coralby.Game.Player.GuideEventType;
 
 namespace Coralby.Game.Player;
@@ -6,16 +5,13 @@ namespace Coralby.Game.Player;
 // Finds the lesson that is due on a screen.
 partial class GuideCtrl
 {
-    const int FirstDecorationId = 42001, SecondTankId = 41002, FirstFishId = 40001, MaxShopLessonRefusals = 3;
+    const int FirstDecorationId = 42001, SecondTankId = 41002, FirstFishId = 40001;
 
     /// <param name="canBeShown">Whether the subject of a lesson is on the screen. If not, the lesson waits without holding back the others.</param>
     public GuideEventType GetEventTypeInHome(Predicate<GuideEventType> canBeShown)
     {
         foreach (var (lesson, isTime) in GetLessonsOfHome())
         {
-            // Players are not led to the shop twice a day, nor to a first fish that they can't afford.
-            if (lesson is EnterFishShop or EnterFishShopForSecondTime && IsShopLessonPaused) continue;
-            if (lesson == EnterFishShop && !HasCoinsForFish) continue;
             if (!isTime) continue;
             // The lesson on the second tank is repeated for as long as it is due.
             var isToCome = lesson == EnterAquarium || !CheckFinishedByEventType(lesson);
@@ -24,28 +20,11 @@ partial class GuideCtrl
         return None;
     }
 
-    /// <summary>Marks these lessons as finished if they are due. Called when the player has managed without them.</summary>
-    public void SkipLessonsIfDue(params ReadOnlySpan<GuideEventType> lessons)
-    {
-        foreach (var (lesson, isTime) in GetLessonsOfHome())
-        {
-            if (!isTime || !lessons.Contains(lesson)) continue;
-            var isPostponed = lesson == EnterFishShop && IsFirstShopLessonPaused;
-            if (!isPostponed) SkipLesson(lesson);
-        }
-    }
-
     /// <summary>Skips the lessons on buying a first fish, for players who know how to get one.</summary>
     public void SkipShopLessons()
     {
-        foreach (var lesson in (ReadOnlySpan<GuideEventType>)[EnterFishShop, EnterFishShopBuyUI, BuyFish]) SkipLesson(lesson);
-    }
-
-    /// <summary>Marks a lesson as finished without showing it.</summary>
-    public void SkipLesson(GuideEventType lesson)
-    {
-        if (CheckFinishedByEventType(lesson)) return;
-        foreach (var step in GetStepIds(lesson)) SetStepState(step, GuideStepStateType.Finished);
+        foreach (var lesson in (ReadOnlySpan<GuideEventType>)[EnterFishShop, EnterFishShopBuyUI, BuyFish])
+            foreach (var step in GetStepIds(lesson)) SetStepState(step, GuideStepStateType.Finished);
     }
 
     (GuideEventType Lesson, bool IsDue)[] GetLessonsOfHome()
@@ -73,12 +52,6 @@ partial class GuideCtrl
         ];
     }
 
-    /// <summary>Whether the player was led to the shop today, has declined it today, or has declined it too often.</summary>
-    bool IsShopLessonPaused => saveData.shopDay == World.Current.Clock.Today || saveData.shopRefusals >= MaxShopLessonRefusals;
-
-    /// <summary>Whether the first shop lesson is paused, and with it the lessons inside the shop.</summary>
-    bool IsFirstShopLessonPaused => IsShopLessonPaused && !CheckFinishedByEventType(EnterFishShop);
-
     bool HasCoinsForFish =>
         gameCtrl.PlayerPropertyCtrl.GetItemCount(ItemConst.GoldID, isAddTemp: true) >= gameCtrl.AquariumController.GetCheapestFishPrice();
 
@@ -86,12 +59,11 @@ partial class GuideCtrl
     {
         if (!CheckFinishedByEventType(EnterDiamondFishTab) && gameCtrl.AquariumController.CheckDiamondFishEnabled(onlyLevelRequire: false))
             return EnterDiamondFishTab;
-        if (IsFirstShopLessonPaused || !HasCoinsForFish || CheckFinishedByEventType(EnterFishShopBuyUI)) return None;
-        return gameCtrl.AquariumController.GetUnlockedFishCount(1) >= 1 ? EnterFishShopBuyUI : None;
+        return !CheckFinishedByEventType(EnterFishShopBuyUI) && gameCtrl.AquariumController.GetUnlockedFishCount(1) >= 1 ? EnterFishShopBuyUI : None;
     }
 
     public GuideEventType GetEventTypeInFishShopBuyUI() =>
-        IsFirstShopLessonPaused || !HasCoinsForFish || CheckFinishedByEventType(BuyFish) || gameCtrl.AquariumController.IsHaveFish(FirstFishId) ? None
+        !HasCoinsForFish || CheckFinishedByEventType(BuyFish) || gameCtrl.AquariumController.IsHaveFish(FirstFishId) ? None
         : BuyFish;
 
     public GuideEventType GetEventTypeInOceanTour()

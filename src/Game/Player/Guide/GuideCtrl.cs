@@ -44,8 +44,6 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         if (CurrentStepID <= 0 || GuideConfigMgr.Instance.GetGuideConfigData(CurrentStepID) is not { } step)
             return GuideFinishResultType.WholeEventWithoutNext;
         SetStepState(step.ID, GuideStepStateType.Finished);
-        if ((GuideEventType)step.EventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime)
-            saveData.shopDay = World.Current.Clock.Today;
         if (step.ID == GetFirstStepIDOfEventType((GuideEventType)step.EventType)) GameLogController.GuideStart(default);
         var result = (GuideFinishResultType)step.FinishResultType;
         if (result == GuideFinishResultType.JustOneStep)
@@ -57,14 +55,6 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
         GameLogController.GuideFinish(default);
         GameMain.Event.Broadcast(MessageEventName.GUIDE_FINISH, step.EventType);
         return result;
-    }
-
-    /// <summary>Called when the player declines the lesson that leads to the shop. It starts over on another day, but only a few times.</summary>
-    public void PostponeShopLesson()
-    {
-        if (!CheckFinishedByEventType(GuideEventType.BuyFish)) ResetLessons(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
-        saveData.shopDay = World.Current.Clock.Today;
-        saveData.shopRefusals++;
     }
 
     /// <summary>Cancels the current lesson. It is shown again later.</summary>
@@ -81,10 +71,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     public void ResetIncompleteLessons()
     {
         if (!CheckFinishedByEventType(GuideEventType.EnterFishShopBuyUI) || !CheckFinishedByEventType(GuideEventType.BuyFish))
-        {
-            if (CheckFinishedByEventType(GuideEventType.EnterFishShop)) saveData.shopDay = default;
             ResetLessons(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
-        }
         if (!CheckFinishedByEventType(GuideEventType.ClickDecorationInOceanTour)) ResetLessons(GuideEventType.EnterOceanTour);
         if (!CheckFinishedByEventType(GuideEventType.ClickAquariumInOceanTour)) ResetLessons(GuideEventType.EnterOceanTourForSecondTime);
     }
@@ -93,7 +80,6 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     protected override string SaveProfile() =>
         Json.Write(new GuideSaveData
         {
-            shopDay = saveData.shopDay, shopRefusals = saveData.shopRefusals,
             stepStates = saveData.stepStates.FindAll(step => CheckFinishedByEventType(GetEventType(step.id))),
         });
 

@@ -25,12 +25,6 @@ public sealed class GuideSaveData
 {
     public int Version = 1;
     public List<GuideStepStateData> stepStates = [];
-
-    /// <summary>The last day on which the player was led to the shop, or declined to go there.</summary>
-    public DateTime shopDay;
-
-    /// <summary>How often the player has declined the lesson that leads to the shop.</summary>
-    public int shopRefusals;
 }
 
 /// <summary>One step of a lesson, as it is shown.</summary>

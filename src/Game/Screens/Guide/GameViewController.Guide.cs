@@ -12,35 +12,6 @@ partial class GameViewController
 {
     static GuideCtrl Guide => GuideCtrl.Instance;
 
-    /// <summary>
-    /// Callback for "Not now" in the captain's speech bubble; null unless the lesson leads to a purchase. The window with the price has its own
-    /// button for this.
-    /// </summary>
-    public Action? PostponeLessonAction => Guide.CurrentEventType is GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime
-        or GuideEventType.EnterFishShopBuyUI ? PostponeLesson : null;
-
-    /// <summary>
-    /// Ends a lesson that leads to a purchase, since nobody has to buy. The lesson comes again another day, unless the player has seen the price.
-    /// </summary>
-    public void PostponeLesson()
-    {
-        switch (Guide.CurrentEventType)
-        {
-            case GuideEventType.EnterFishShop or GuideEventType.EnterFishShopForSecondTime or GuideEventType.EnterFishShopBuyUI:
-                Guide.PostponeShopLesson();
-                CancelLesson();
-                break;
-            // Players who have seen the price know how to buy a fish, so this lesson isn't repeated.
-            case GuideEventType.BuyFish:
-                FinishLesson(GuideEventType.BuyFish);
-                showUIController.Close(GameViewConfigEnum.FishShopBuyUI);
-                break;
-            default:
-                return;
-        }
-        Home?.ContinueWithOneByOne();
-    }
-
     /// <summary>Starts the lesson that is due on a screen. Returns false if there is none.</summary>
     public bool TryShowGuideUI(GameViewConfigEnum viewId)
     {

@@ -5,10 +5,9 @@ namespace Coralby.Game.Screens;
 
 partial class GuideContentUI
 {
-    const float Width = 508, Low = 220, Middle = 280, High = 330, CaptainSize = 250;
+    const float Width = 508, Low = 220, High = 330, CaptainSize = 250;
 
     NormalButtonTextController button = null!;
-    NormalButtonTextLinkController notNowBtn = null!;
     AlphaGroup fadeGroup = null!;
     Text message = null!;
     Node captainAndBubble = null!, speechBubble = null!, captain = null!;
@@ -22,19 +21,18 @@ partial class GuideContentUI
         content.speechBubble = content.captainAndBubble.Picture(PictureLibrary.GetOrAdd("speech", GuideArt.SpeechBubble()), Width, High, 104).Node;
         content.message = content.speechBubble.Text("", Width - 108, 4, 17, 0, 34);
         content.button = content.speechBubble.Button("Message_OK_Button", ColourRole.Main, 300, 96, 17, -84);
-        content.notNowBtn = content.speechBubble.TextLink("FishStore_cancel", 240, 17, -86, 30);
         content.captain = content.captainAndBubble.Box(CaptainSize, CaptainSize, -250, name: "Captain");
         content.captain.StartFloating().BigFish(GuideArt.Captain, CaptainSize, CaptainSize);
-        content.Arrange(false, false);
+        content.Arrange(false);
         return content;
     }
 
-    void Arrange(bool hasButton, bool canPostpone)
+    void Arrange(bool hasButton)
     {
-        var height = hasButton ? High : canPostpone ? Middle : Low;
-        (button.Node.Active, notNowBtn.Node.Active) = (hasButton, canPostpone && !hasButton);
+        var height = hasButton ? High : Low;
+        button.Node.Active = hasButton;
         speechBubble.Height = height;
-        message.Node.Y = hasButton ? 58 : canPostpone ? 34 : 0;
+        message.Node.Y = hasButton ? 58 : 0;
         captain.Y = height / 2 - 108;
     }
 }

@@ -8,13 +8,11 @@ public sealed partial class GuideContentUI : Component
 {
     const float FadeInTime = .2f, DistanceBelowTarget = 360, DistanceAboveTarget = 415, TopY = 455, LowTargetThresholdY = -450, Margin = 12;
 
-    /// <param name="onPostpone">Callback for "Not now"; null if the lesson can't be postponed.</param>
-    public void Show(string text, bool hasButton, Action next, Action? onPostpone)
+    public void Show(string text, bool hasButton, Action next)
     {
         message.SetText(text);
         button.Init(next);
-        notNowBtn.Init(onPostpone);
-        Arrange(hasButton, onPostpone != null);
+        Arrange(hasButton);
         fadeGroup.Alpha = 0;
         fadeGroup.FadeTo(1, FadeInTime);
     }
@@ -24,7 +22,7 @@ public sealed partial class GuideContentUI : Component
     {
         null => (speechBubble.Height - Node.Height) / 2 + Margin,
         // The upper edge of the bubble stays clear of the hand.
-        > 0 and var y => y - DistanceBelowTarget - (notNowBtn.Node.Active ? (Middle - Low) / 2 : 0),
+        > 0 and var y => y - DistanceBelowTarget,
         > LowTargetThresholdY => TopY,
         var y => y.Value + DistanceAboveTarget,
     };

@@ -67,12 +67,11 @@ public static partial class UiKit
         return button;
     }
 
-    /// <summary>Adds the round coral close button. Like the back key, it works even while rewards fly to their counters.</summary>
+    /// <summary>Adds the round coral close button.</summary>
     public static EventButtonController Close(this Node parent, float x = 0, float y = 0, float size = 76)
     {
         var close = parent.Round(Game.Icon.Close, ColourRole.Refuse, size, x, y);
         close.Node.Name = "Close";
-        close.clickButton.Area.InterruptsAnimations = true;
         return close;
     }
 
