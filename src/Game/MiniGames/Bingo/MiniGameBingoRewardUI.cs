@@ -56,8 +56,8 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
     public override void CloseView()
     {
         if (!IsActive) return;
-        base.CloseView();
         if (Data.fishId > 0) ViewController.ShowBingoFish(Data.fishId);
+        base.CloseView();
     }
 
     protected override void DoAndroidBack()
