@@ -554,11 +554,14 @@ public class CardTableTests
     }
 
     [Fact]
-    public void Auto_collect_starts_after_the_magic_wand_frees_the_last_hidden_card()
+    public void Quick_play_goes_on_at_the_next_tap_after_the_magic_wand_frees_the_last_hidden_card()
     {
         using var player = LayOutCards(new() { isQuickPlayForCollect = true }, false,
-            $"Final0 {Hearts[..^3]}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {SpadesUpToJack} QS", "Desk0 -KH KS");
+            $"Final0 {Hearts[..^6]}", $"Final1 {Diamonds}", $"Final2 {Clubs}", $"Final3 {SpadesUpToJack}", "Desk0 -QH KS", "Desk1 KH QS");
         player.Window.UseMagicStick(ItemUsedSourceType.coin);
+        player.Play.Step(4);
+        Assert.False(player.Level.IsLevelFinished());
+        player.Tap(Desk0, 1);
         player.Play.StepUntil(player.Level.IsLevelFinished);
         player.Begin();
     }

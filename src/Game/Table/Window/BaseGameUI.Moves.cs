@@ -20,6 +20,7 @@ partial class BaseGameUI
         {
             playground.ShowInCorrectTip(playground.GetTopCardsByPosAndCount(startPos, cardCount));
             OnStartOperateCards(moveType);
+            CheckQuickPlayForCollect(step, CheckAutoComplete());
             return;
         }
         if (SolitaireHelper.IsInDesk(step.end)) SoundConfigManager.PlayAudio(SoundConfigEnum.au_game_link);

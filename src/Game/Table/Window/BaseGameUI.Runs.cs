@@ -110,7 +110,7 @@ partial class BaseGameUI
             }));
         }
         if (CheckGameFinish()) yield break;
-        CheckQuickPlayForCollect(new(), CheckAutoComplete());
+        CheckAutoComplete();
         StartIdleReminders();
     }
 
