@@ -31,7 +31,8 @@ static class ScreenNavigation
 
     /// <summary>Waits until the results of a won deal are shown and accept taps.</summary>
     public static void GoToResults(this TestPlay play) =>
-        play.StepUntil(() => play.World.First<LevelSummaryUI>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }, timeout: 20);
+        play.StepUntil(() => play.World.First<LevelSummaryUI>() is { ViewLifeState: ViewLifeState.Normal, CurrentButtonLockState: false }
+            && play.TryFind("LevelSummaryUI/Record") == null, timeout: 20);
 
     /// <summary>Closes windows until the home screen has shown all its news. Doesn't leave a deal: call ShowHomeUI first.</summary>
     /// <param name="allowsLessons">If false, skips lessons and doesn't wait for the news, which may still open later.</param>

@@ -101,7 +101,7 @@ public class DealSummaryTests
         data.curLevelSummary.moves = 1;
         using var play = Open(data);
         var home = play.World.First<LevelSummaryUI>()!.Node.Find("Page/Buttons/Home")!;
-        for (var i = 0; i < 19; i++)
+        for (var i = 0; i < 14; i++)
         {
             play.PointerDown(home.WorldPosition);
             play.PointerUp();

@@ -12,7 +12,7 @@ namespace Coralby.Game.Table;
 public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
 {
     /// <summary>Seconds before the buttons unlock, so that a player who is still tapping on the cards doesn't skip the results.</summary>
-    const float ButtonUnlockDelay = .2f;
+    const float ButtonUnlockDelay = 1.5f;
 
     const float GoHomeDelay = .2f, GoHomeDelayAfterVideo = .5f;
 
@@ -45,6 +45,11 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     {
         base.BeforeOpen();
         SetButtonsLocked(true);
+        RunAfter(ButtonUnlockDelay, () =>
+        {
+            SetButtonsLocked(false);
+            if (IsMultiplierRowShown) levelSummaryRollLayer.StartMultiplierPointer();
+        });
         Run(Appear());
     }
 
@@ -108,12 +113,6 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         levelSummaryRollLayer.Pause();
     }
 
-    /// <summary>Waits until the summary has been the top window for this many seconds.</summary>
-    IEnumerator<Wait> WaitTime(float seconds)
-    {
-        for (var passed = 0f; passed < seconds; passed += IsTop ? World.FrameTime : 0) yield return Wait.Frame;
-    }
-
     IEnumerator<Wait> Appear()
     {
         animator.Play("Hide");
@@ -137,10 +136,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
             SoundConfigManager.PlayAudio(SoundConfigEnum.au_DailyChallenge_MedalGot);
         }
         yield return Wait.For(opening);
-        yield return Wait.For(WaitTime(ButtonUnlockDelay));
-        SetButtonsLocked(false);
-        if (IsMultiplierRowShown) levelSummaryRollLayer.StartMultiplierPointer();
-        else levelSummaryBottomButtonLayer.Appear(Data);
+        if (!IsMultiplierRowShown) levelSummaryBottomButtonLayer.Appear(Data);
     }
 
     void SetButtonsLocked(bool areLocked)
