@@ -1,7 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
-using Coralby.Game.Player;
 
 namespace Coralby.Game.Table;
 
@@ -19,6 +18,8 @@ partial class LevelSummaryRollLayer : ILateUpdate
 
     /// <summary>Returns the multiplier under the pointer.</summary>
     public int GetTimes() => Math.Max(MinMultiplier, MaxMultiplier - Math.Abs((int)MathF.Floor((arrowPos.X + itemWidth / 2) / itemWidth)));
+
+    internal static string FormatTimes(int times) => FormattableString.Invariant($"X{times}");
 
     internal void Init(LevelSummaryUI summary)
     {
@@ -58,6 +59,6 @@ partial class LevelSummaryRollLayer : ILateUpdate
             multiplierChangeCount++;
         }
         rvTimes = times;
-        mulTimes.Value = ItemHelper.GetItemCountWithX(times);
+        mulTimes.Value = FormatTimes(times);
     }
 }
