@@ -99,8 +99,8 @@ public static partial class SoundCatalogue
         Add("au_game_pass", Loudness.GrandReward, 3, .16, s =>
         {
             AddSeaWave(s, 0, .3, .7, .22, 500, 1500);
-            const float between = DealSummaryTimeline.StarInterval, first = DealSummaryTimeline.SeaFadeInTime + DealSummaryTimeline.FirstStarDelay,
-                last = first + 2 * between;
+            const float between = DealSummaryTimeline.StarInterval,
+                first = MainGameUI.CloseTime + DealSummaryTimeline.SeaFadeInTime + DealSummaryTimeline.FirstStarDelay, last = first + 2 * between;
             AddMotif(s, Instrument.Kalimba, first - 2 * between, between, .6);
             AddMotif(s, Instrument.Glass, first - 2 * between, between, .25);
             AddChord(s, Instrument.Bass, last, .45, -5, 0);

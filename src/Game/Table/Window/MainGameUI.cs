@@ -12,7 +12,10 @@ namespace Coralby.Game.Table;
 /// <summary>The window of the card table, for main levels and the deals of the weekly challenge.</summary>
 public sealed class MainGameUI : BaseGameUI
 {
-    static readonly AnimationClip closeClip = new AnimationClip("Close", .2f).Alpha((0, 1), (.2f, 0));
+    /// <summary>Seconds in which the table fades out. Only then the next screen opens.</summary>
+    internal const float CloseTime = .2f;
+
+    static readonly AnimationClip closeClip = new AnimationClip("Close", CloseTime).Alpha((0, 1), (CloseTime, 0));
 
     public static MainGameUI Build(Node parent)
     {

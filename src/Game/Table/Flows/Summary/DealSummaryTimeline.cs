@@ -9,7 +9,7 @@ public static class DealSummaryTimeline
     public const int StarCount = 3;
 
     /// <summary>Delay before a new record is celebrated and the results appear, while the painted sea fades in.</summary>
-    public const float SeaFadeInTime = .2f;
+    public const float SeaFadeInTime = .1f;
 
     /// <summary>Landing time of the first star, and interval between the stars. The largest of the three comes last.</summary>
     public const float FirstStarDelay = .46f, StarInterval = .17f;
