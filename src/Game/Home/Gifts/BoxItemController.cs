@@ -52,12 +52,12 @@ public sealed partial class BoxItemController : Component
         if (isToday) Node.MoveToBack();
     }
 
-    /// <summary>Plays the opening of today's chest, if it can be claimed.</summary>
+    /// <summary>Plays the opening of today's gift, if it can be claimed. A fish is heard only.</summary>
     public void CheckAutoOpen()
     {
-        if (state != DailyRewardDayState.eClaimable || data is not { FishID: 0 }) return;
+        if (state != DailyRewardDayState.eClaimable) return;
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_boxOpen);
-        Node.Animator.Play("Open");
+        if (data is { FishID: 0 }) Node.Animator.Play("Open");
     }
 
     public void GradullayShowFinish()
