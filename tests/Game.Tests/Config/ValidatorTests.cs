@@ -37,8 +37,8 @@ public class ValidatorTests
 
     [Theory]
     [InlineData("PlayerLevelConfigDataList", "\n2,100\n", "\n2,hundred\n", "row 4, column ExpCost: \"hundred\" is not a whole number.")]
-    [InlineData("AquariumsConfigDataList", "aquariums_bg_41002,90,10,\"135,108,86,66\"", "aquariums_bg_41002,90,10,\"135,1.5,86,66\"",
-        "row 4, column FishScale: \"135,1.5,86,66\" is not a list of whole numbers.")]
+    [InlineData("AquariumsConfigDataList", "aquariums_bg_41002,90,8,\"120,100,82,66\"", "aquariums_bg_41002,90,8,\"120,1.5,82,66\"",
+        "row 4, column FishScale: \"120,1.5,82,66\" is not a list of whole numbers.")]
     [InlineData("MiniGamePuzzleConfigDataList", "25002,\"7,22,36\"", "25002,\"7,2236\"", "row 4, column CostInfo: three rising numbers are needed, the last 36.")]
     [InlineData("ShopConfigDataList", "20001-200", "20001_200", "row 3, column ItemList: \"20001_200\" is not a list of rewards like 20001-100|20004-5.")]
     [InlineData("HardLevelConfigDataList", "2,80-99", "2,80", "row 4, column SeedsForDraw1: \"80\" is not two whole numbers with a dash between them.")]

@@ -26,7 +26,7 @@ partial class AquariumUI
     }
 
     /// <summary>Whether the maximum number of fish is on screen. A wide program window allows more.</summary>
-    public bool IsReachMaxSwimmingCount => activeSwimmers.Count >= tank!.MaxScreenFishNum * layers[0].TankWidthFactor;
+    public bool IsReachMaxSwimmingCount => activeSwimmers.Count >= (int)(tank!.MaxScreenFishNum * layers[0].TankWidthFactor);
 
     /// <summary>Lets the fish with these ids swim in one by one, again and again.</summary>
     void GenerateFish(IEnumerable<int> fish)
