@@ -57,7 +57,6 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
         sellList.Clear();
         progressBar.UpdateProgress((float)rawDataList.Count / Data.config.MaxFishNum);
         progressBar.UpdateDisplayContent($"{rawDataList.Count} / {Data.config.MaxFishNum}");
-        adviceText.SetText(rawDataList.Count > 0 ? "FishList_choose" : "FishList_empty");
         scroller.Show((rawDataList.Count + inRow - 1) / inRow, static _ => RowHeight, row =>
         {
             var shelf = scroller.TakeReusableRow(AquariumListFishRowView.Build);

@@ -21,7 +21,11 @@ public sealed partial class AquariumListItemCellView : Component
         if (item.config == null) return;
         fishListBtn.Init(() => data.onClick(item));
         switchBtn.Init(() => data.onSwitch(item), withSound: false);
-        fishCountText.Value = string.Create(CultureInfo.InvariantCulture, $"{data.getFishCount(item.config.ID)}/{item.config.MaxFishNum}");
+        var count = data.getFishCount(item.config.ID);
+        fishCountText.Value = string.Create(CultureInfo.InvariantCulture, $"{count}/{item.config.MaxFishNum}");
+        // An empty tank has no list of fish to open.
+        fishListBtn.Node.BlocksTouches = count == 0;
+        fishListBtnFace.IsOn = count > 0;
         Refresh(item, item.config);
     }
 
@@ -30,13 +34,13 @@ public sealed partial class AquariumListItemCellView : Component
     {
         if (item?.config is not { } tank || item.isNeedStress?.Invoke(tank.ID) != true) yield break;
         item.onStressOver?.Invoke(tank.ID);
-        yield return Wait.Seconds(.3f);
+        yield return Wait.Seconds(.5f);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
         tankFrame.ShowEffect("Effect_shuizuguan_jiesuo", 2.5f);
         yield return Wait.For(lockedLayer.FadeTo(0, .5f));
         Refresh(item, tank);
         newTag.Scale = new(.2f);
-        yield return Wait.For(newTag.ScaleTo(1, .5f).Ease(Ease.OutElastic));
+        newTag.ScaleTo(1, .5f).Ease(Ease.OutElastic);
     }
 
     void Refresh(AquariumListItemData item, AquariumsConfig tank)
