@@ -31,13 +31,12 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     {
         base.AfterOpen();
         hasOpened = true;
-        content.FadeTo(1, FadeTime);
+        content.FadeTo(1, FadeTime).Then(HighlightNewFish);
         GameMain.Event.Broadcast(MessageEventName.AQUARIUM_SCENE_STATE_CHANGED, true);
         // Removes old lesson targets, since rows are reused for other fish.
         foreach (var old in scroller.Node.FindAll<GuideReorderItem>()) old.DestroyNow();
         scroller.GetRow<FishShopItemRowView>(0)?.Cells[0].Node.MakeLessonTarget(GuideEventType.EnterFishShopBuyUI);
         Delegates.afterShowCheckGuide();
-        HighlightNewFish();
         PointHandAtRecommendedFish();
         ExplainDiamondFish();
     }
@@ -113,15 +112,14 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
             diamondFishLockedText.SetText("FishsStore_tab_rare_unlockTips", Data.levelToUnlockDiamondFish);
             return;
         }
+        // The fish of a tab fade in the first time, and are there at once later.
+        content.Alpha = shownTabs.Add(state) ? 0 : 1;
         scroller.Show(Current.Rows.Count, static _ => RowHeight, PrepareRow);
         // The navigation bar covers the end of the list.
         scroller.ScrollToRow(FindScrollTargetRow(), 1 - scroller.Padding.After / scroller.Node.Height, 1);
         if (isRare) diamondRedPoint.ShowRedPoint(false, null);
-        // The fish of a tab fade in the first time, and are there at once later.
-        content.Alpha = shownTabs.Add(state) ? 0 : 1;
         if (!hasOpened) return;
-        content.FadeTo(1, FadeTime);
-        HighlightNewFish();
+        content.FadeTo(1, FadeTime).Then(HighlightNewFish);
         PointHandAtRecommendedFish();
         ExplainDiamondFish();
     }
@@ -150,7 +148,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
     /// <summary>Highlights the new fish that are visible, each only once. The others are highlighted when they are scrolled into view.</summary>
     void HighlightNewFish()
     {
-        if (!hasOpened) return;
+        if (content.Alpha < 1) return;
         var isAny = false;
         for (var i = Math.Max(0, scroller.First); i <= scroller.Last; i++)
             if (IsRowVisible(i)) isAny |= scroller.GetRow<FishShopItemRowView>(i)?.HighlightNewFish() == true;
