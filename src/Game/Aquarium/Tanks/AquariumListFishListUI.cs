@@ -56,7 +56,7 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
         rawDataList = Data.getDataList(Data.config);
         sellList.Clear();
         progressBar.UpdateProgress((float)rawDataList.Count / Data.config.MaxFishNum);
-        progressBar.UpdateDisplayContent($"{rawDataList.Count} / {Data.config.MaxFishNum}");
+        progressBar.UpdateDisplayContent($"{rawDataList.Count}/{Data.config.MaxFishNum}");
         scroller.Show((rawDataList.Count + inRow - 1) / inRow, static _ => RowHeight, row =>
         {
             var shelf = scroller.TakeReusableRow(AquariumListFishRowView.Build);

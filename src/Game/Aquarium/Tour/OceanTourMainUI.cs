@@ -175,14 +175,14 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         ShowGoalProgress(goalId, from, requiredCount);
         progressBar.SetAnimTime(1);
         progressBar.UpdateProgress(GetFraction(to, requiredCount), withAnim: true);
-        yield return Wait.For(progressBar.Node.Count(from, to, 1, count => progressBar.UpdateDisplayContent($"{count} / {requiredCount}")));
+        yield return Wait.For(progressBar.Node.Count(from, to, 1, count => progressBar.UpdateDisplayContent($"{count}/{requiredCount}")));
     }
 
     void ShowGoalProgress(int goalId, int count, int requiredCount)
     {
         currentGoalNumberText.Value = FormatNumber(goalId);
         progressBar.UpdateProgress(GetFraction(count, requiredCount));
-        progressBar.UpdateDisplayContent($"{count} / {requiredCount}");
+        progressBar.UpdateDisplayContent($"{count}/{requiredCount}");
     }
 
     static float GetFraction(int count, int requiredCount) => requiredCount == 0 ? 1 : (float)count / requiredCount;
