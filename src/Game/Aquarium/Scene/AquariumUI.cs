@@ -112,7 +112,8 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
 
     void IUpdate.Update()
     {
-        Node.IsMotionStopped = FullScreenCover.IsBackgroundDimmed;
+        // Without a graphics card, moving fish would slow down the windows above them.
+        Node.IsMotionStopped = World.Renderer.GraphicsContext == null && FullScreenCover.IsBackgroundDimmed;
         if (IsStandingStill) return;
         var seconds = Math.Min(World.FrameTime, MaxFrameTime);
         for (var i = activeSwimmers.Count - 1; i >= 0; i--)
