@@ -25,7 +25,8 @@ public sealed class NewRecord : Component
         var record = root.Attach<NewRecord>();
         record.rootGroup = root.Attach<AlphaGroup>();
         var overlayNode = MaskUICtrl.AddDimmingOverlay(root);
-        overlayNode.Get<Image>()!.Alpha = .55f;
+        var veil = overlayNode.Get<Image>()!;
+        (veil.Alpha, veil.TakesTouch) = (.55f, false);
         record.overlay = overlayNode.Attach<AlphaGroup>();
         var trophy = record.trophyGroup = root.Box(0, 0, 0, 40, "Prize");
         var feast = trophy.Box(0, 0, name: "Feast");
