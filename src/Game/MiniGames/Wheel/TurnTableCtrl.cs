@@ -46,7 +46,7 @@ public sealed partial class TurnTableCtrl : BaseRecordCtrl<TurnTableSaveData>
     {
         mRetainTimes--;
         mWheelTimes++;
-        SoundConfigManager.PlayLongAudio(SoundConfigEnum.au_LuckyWheel_big);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_LuckyWheel_big);
         GameMain.Event.Broadcast(MessageEventName.UI_WHEEL_FLUSH_RETAIN_TIMES);
         var index = rewards[(mWheelTimes - 1) % rewards.Length];
         Begin(index);
