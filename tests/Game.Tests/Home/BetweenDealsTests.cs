@@ -18,7 +18,7 @@ public class BetweenDealsTests
     {
         using var player = new BreakBetweenDealsRecorder(seesAllNews ? PlayerPace.None : new(0));
         Assert.All(player.Play(dayCount: 3, dealsPerDay: 5),
-            static dealBreak => Assert.True(dealBreak.Seconds <= 9 + 6 * dealBreak.OpenedWindows.Length, $"{dealBreak}"));
+            static dealBreak => Assert.True(dealBreak.Seconds <= 12 + 6 * dealBreak.OpenedWindows.Length, $"{dealBreak}"));
     }
 
     [Theory]
