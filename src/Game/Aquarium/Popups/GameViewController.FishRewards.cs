@@ -41,6 +41,7 @@ partial class GameViewController
     void ClaimUnlockedFish(FishConfig fish, Node start)
     {
         Debugger.LogD("A new fish swims to the shop.");
+        DelayShopLesson();
         NewbieLogOnUnlockFish();
         FlyFish(start, NavigationBtnType.FishShop, fish.ID, () => GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, fish.ID), FlyItemType.Fly_FishSimple);
         if (fish.UnlockCoinReward > 0)

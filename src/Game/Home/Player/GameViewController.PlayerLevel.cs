@@ -62,9 +62,17 @@ partial class GameViewController
         }
         var fish = levelReward.rewardItemData.ID;
         Debugger.LogD($"Fish {fish} is unlocked and flies to the shop.");
+        DelayShopLesson();
         NewbieLogOnUnlockFish();
         FlyFish(start, NavigationBtnType.FishShop, fish, () => GameMain.Event.Broadcast(MessageEventName.FISH_UNLOCK, fish), FlyItemType.Fly_FishSimple);
         if (GetCoins(levelReward) is > 0 and var coins) FlyCoins(start, coins, null);
+    }
+
+    /// <summary>Keeps the shop's lesson from covering the new fish and its coins while they fly.</summary>
+    static void DelayShopLesson()
+    {
+        if (!Guide.CheckFinishedByEventType(GuideEventType.EnterFishShop) || !Guide.CheckFinishedByEventType(GuideEventType.EnterFishShopForSecondTime))
+            Guide.DelayBeforeShowGuide = 1.4f;
     }
 
     /// <summary>Reports to analytics when a new player unlocks one of the first four fish.</summary>
