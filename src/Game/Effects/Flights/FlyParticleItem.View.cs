@@ -11,9 +11,9 @@ partial class FlyParticleItem
 
     static readonly AnimationClip
         // The amount pops up, and disappears when the last coin leaves.
-        appearClip = new AnimationClip("Appear", 1.5f).AnimateNode("Start/Lines/Whole").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1),
-            (1.2f, 1), (1.5f, .9f))
-            .Alpha((0, 0), (.1f, 1), (1.2f, 1), (1.5f, 0)).Move((0, 0, -60), (.3f, 0, 0, Ease.OutBack), (1.1f, 0, 8), (1.5f, 0, 60, Ease.InQuad)),
+        appearClip = new AnimationClip("Appear", 1.3f).AnimateNode("Start/Lines/Whole").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1),
+            (1, 1), (1.3f, .9f))
+            .Alpha((0, 0), (.1f, 1), (1, 1), (1.3f, 0)).Move((0, 0, -60), (.3f, 0, 0, Ease.OutBack), (.9f, 0, 8), (1.3f, 0, 60, Ease.InQuad)),
         // First the single amount appears, then the multiplier hits it, and the whole amount springs out of both.
         multiplierAppearClip = new AnimationClip("MulAppear", 2.4f)
             .AnimateNode("Start/Lines/Single").Scale((0, .3f), (.2f, 1.1f,
