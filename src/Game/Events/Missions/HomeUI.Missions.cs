@@ -56,7 +56,7 @@ partial class HomeUI
         }
         var isShown = Missions.CheckInMission(forView: false, endTimeSensitive: true);
         collectMissionItem.Node.Active = isShown;
-        if (isShown) missionCountDown.Init(Missions.GetEndLocalTime(), null);
+        if (isShown) missionCountDown.Init(Missions.GetEndLocalTime(), () => ShowCollectMissionItem(ViewUpdateType.Others));
         if (isShown && !willRewardItemFlyBack) collectMissionItem.Refresh();
     }
 
