@@ -12,8 +12,8 @@ public sealed partial class Effect
     // Seconds: first, all particles spread around the start for SpreadTime; then each one flies to the target for FlightTime.
     const float SpreadTime = 0.28f, FlightTime = 0.55f;
 
-    // Seconds between the departures of two particles, or less if there are many: the last one leaves at most MaxParticleStartDelay after the first.
-    const float Interval = 0.06f, MaxParticleStartDelay = 1.5f;
+    // Seconds within which all particles leave, however many there are.
+    const float MaxParticleStartDelay = 2.1f;
 
     static readonly Vector2 DefaultSpawnArea = new(150, 110);
 
@@ -27,7 +27,7 @@ public sealed partial class Effect
     {
         var flight = new Flight(from, to, new FlyingParticle[Math.Max(0, count)], onArrived);
         var random = World.Animations.Random;
-        var interval = Math.Min(Interval, MaxParticleStartDelay / Math.Max(1, count));
+        var interval = Math.Min(settings?.DepartureInterval ?? 0, MaxParticleStartDelay / Math.Max(1, count - 1));
         var spread = settings is { SpawnArea: var area } && area != Vector2.Zero ? area : DefaultSpawnArea;
         for (var i = 0; i < count; i++)
         {

@@ -36,6 +36,9 @@ public sealed record ParticleSettings
 
     public (float Low, float High) Lifetime { get; init; } = (1, 1);
 
+    /// <summary>Seconds between the departures of two particles that fly to a target.</summary>
+    public float DepartureInterval { get; init; } = .06f;
+
     /// <summary>Particles are born anywhere in a box of this size around the node's pivot.</summary>
     public Vector2 SpawnArea { get; init; }
 

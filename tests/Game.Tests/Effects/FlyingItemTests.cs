@@ -50,9 +50,11 @@ public sealed class FlyingItemTests : IDisposable
         Assert.Equal((FlyState.BeFlying, 1), (FlyItemManager.FlyState, LockCount));
         play.StepUntil(() => arrivals.Count == 1, 1.5);
         Assert.Equal(FlyState.None, FlyItemManager.FlyState);
-        play.Step(1);
+        // Something flies for as long as the input is locked.
+        play.Step(1.8);
+        Assert.InRange(arrivals.Count, 5, 9);
+        play.Step(.5);
         Assert.Equal(All(10), arrivals);
-        play.Step(1.5);
         Assert.Equal(0, LockCount);
     }
 

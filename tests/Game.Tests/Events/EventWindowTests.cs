@@ -263,7 +263,7 @@ public class EventWindowTests
         TakeGift(play);
         play.StepUntil(() => play.TryFind("HomeUI/Mission/Reward") is { } gift
             && gift.Children.Any(static child => child.Active && child.Scale.X == 1 && child.Position == default), timeout: 5);
-        play.Step(2);
+        play.Step(3);
         Assert.Equal((coins + 120, GameUtils.GetCommaFormat(coins + 120), "1/13"),
             (Coins, GetCoinCounterText(play), play.Find("HomeUI/Mission/Progress").Find<Text>()!.PlainText));
         play.Step(1);

@@ -164,7 +164,7 @@ public sealed class HomeScreenTests : IDisposable
                 && !play.World.Input.IsLocked);
             Assert.Equal(shown, GetShownCoins<HomeUI>());
             play.Tap("PlayerLevelRewardUI/Take");
-            play.Step(2);
+            play.Step(4);
             Assert.Equal(shown += Logic.AquariumController.GetFishConfig(fish)!.UnlockCoinReward, GetShownCoins<HomeUI>());
         }
         play.Step(2);

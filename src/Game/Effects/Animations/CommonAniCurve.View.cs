@@ -41,7 +41,7 @@ partial class CommonAniCurve
             new("OneCoinItem", 0.7f, 1, 0.8f, burstCurve, new(acceleratingCurve, swoopCurve)),
             new("OneDiamondItem", 0.7f, 1, 0.8f, burstCurve, new(acceleratingCurve, swoopCurve)),
             new("OneStarItem", 0.6f, 1, 0.6f, lateShrinkCurve, new(acceleratingCurve, swoopCurve)),
-            new("OneExpItem", 0.7f, 1, 0.6f, lateShrinkCurve, new(swoopCurve, acceleratingCurve)),
+            new("OneExpItem", 0.6f, 1, 0.6f, lateShrinkCurve, new(swoopCurve, acceleratingCurve)),
             new("OneCardBackItem", 0.7f, 1, 0.35f, lateShrinkCurve, new(acceleratingCurve, swoopCurve)),
             new("OneCardFaceItem", 0.7f, 1, 0.35f, lateShrinkCurve, new(acceleratingCurve, swoopCurve)),
             new("OneMissionPointItem", 0.6f, 1, 0.7f, lateShrinkCurve, new(swoopCurve, acceleratingCurve)),

@@ -9,6 +9,9 @@ partial class FlyParticleItem
 {
     const float CaptionHeight = 140, LineHeight = 84, FontSize = 74;
 
+    /// <summary>Long enough for ten coins to be on their way for as long as touches are locked.</summary>
+    const float CurrencyInterval = .23f;
+
     static readonly AnimationClip
         // The amount pops up, and disappears when the last coin leaves.
         appearClip = new AnimationClip("Appear", 1.3f).AnimateNode("Start/Lines/Whole").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1),
@@ -28,8 +31,8 @@ partial class FlyParticleItem
 
     static readonly ParticleSettings
         coins = new() { PictureName = PictureLibrary.GetOrAdd("rolling coin", RollingCoin()).Name, FrameCount = CoinFrameCount, FramesPerSecond = 22,
-            Size = (54, 66), SpawnArea = new(210, 150) },
-        diamonds = new() { PictureName = Icon.Diamond, Size = (50, 62), Spin = (-60, 60), SpawnArea = new(200, 140) },
+            Size = (54, 66), SpawnArea = new(210, 150), DepartureInterval = CurrencyInterval },
+        diamonds = new() { PictureName = Icon.Diamond, Size = (50, 62), Spin = (-60, 60), SpawnArea = new(200, 140), DepartureInterval = CurrencyInterval },
         experience = new() { PictureName = "ui_item_icon_exp", Size = (50, 62), SpawnArea = new(200, 140) };
 
     /// <summary>Name of the sprite sheet of the rolling coin.</summary>
