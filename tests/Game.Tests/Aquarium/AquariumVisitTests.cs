@@ -105,6 +105,24 @@ public class AquariumVisitTests
     }
 
     [Fact]
+    public void A_new_level_is_shown_even_if_the_welcome_to_another_tank_is_closed_at_once()
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.GoToDeal();
+        GuideCtrl.Instance.BD_FinishAllLessons();
+        AquariumController.OnAquarStressOver(41002);
+        GameViewController.Instance.ShowHomeUI();
+        play.GoToHome();
+        GameViewController.Instance.ShowAquariumListUI();
+        play.Step(1);
+        Logic.PlayerInfoCtrl.AddExpOnLevelPass(Logic.PlayerInfoCtrl.GetExpCost(2));
+        GameViewController.Instance.SwitchAquarium(AquariumController.GetAquariumDatas()[0][1]);
+        WaitForWindow<AquariumSwitchUI>(play);
+        play.Key(Key.Escape);
+        WaitForWindow<PlayerLevelRewardUI>(play);
+    }
+
+    [Fact]
     public void A_player_who_opens_the_tour_before_being_invited_is_led_to_its_prize()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
