@@ -143,19 +143,6 @@ public class MiniGameScreenTests
     }
 
     [Fact]
-    public void Coins_of_the_treasure_are_added_when_they_reach_the_counter()
-    {
-        using var play = Open(boards["treasure"]);
-        var counter = play.World.Root.FindAll<FlyCoinBar>(activeOnly: true).Single().itemCountText;
-        var before = counter.Value;
-        play.Tap("Item1/Hanger/Card/Button");
-        play.Step(.3);
-        Assert.Equal(before, counter.Value);
-        play.Step(3);
-        Assert.Equal(GameUtils.GetCommaFormat(Coins), counter.Value);
-    }
-
-    [Fact]
     public void A_round_whose_time_runs_out_during_a_fight_ends_after_the_fight()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "BigEatSmallMainUI" }));

@@ -49,25 +49,6 @@ partial class GameViewController
         FlyItemMgr.Instance.FlyDiamond(start ?? FlyItemLayer, end, arrivalHandler, delay, Math.Min(count, MaxFlyingIcons), count);
     }
 
-    /// <summary>
-    /// Shows that the player has received a reward. Coins and diamonds fly to their counter, which leaves them out until they land; everything else
-    /// rises and fades.
-    /// </summary>
-    public void FlyReward(Node start, CommonRewardItemData reward)
-    {
-        var screens = KvUIMgr.Instance!;
-        var bar = reward.ID switch
-        {
-            ItemConst.GoldID => screens.GetLatestFlyCoinBar(),
-            ItemConst.Diamond => screens.GetLatestFlyDiamondBar(),
-            _ => null,
-        } as CurrencyBar;
-        bar?.HideAmountUntilRewardLands(reward.Count);
-        if (bar == null) FlyItemMgr.Instance.FlyAddItem(start.WorldPosition, reward, null, 0);
-        else if (reward.ID == ItemConst.GoldID) FlyCoins(start, bar.Node, reward.Count, null);
-        else FlyDiamond(start, bar.Node, reward.Count, null);
-    }
-
     /// <summary>Makes experience points fly to the experience bar of the home screen.</summary>
     public void FlyExps(Node? start, Node? target, Action? onFinished, int count)
     {
