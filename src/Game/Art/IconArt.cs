@@ -67,7 +67,7 @@ public static class IconArt
         paintings.Add("BingoBall", LessonArt.EventIntroductionStep(Icon.Cards, Icon.Bingo));
         for (var i = 0; i < LessonArt.Pages.Length; i++) paintings.Add($"ui_help_content_{i + 1}", LessonArt.Pages[i]);
         for (var i = 1; i <= WinAnimationPaths.Count; i++) paintings.Add($"ui_win_ani_picture_{i}", WinAnimationPaths.Picture(i));
-        foreach (var letter in "0123456789+-×,.") paintings.Add($"score_{letter}", Letter(letter));
+        foreach (var letter in "0123456789+-x") paintings.Add($"score_{letter}", Letter(letter));
         foreach (var (name, painting) in PortraitArt.GetNamedPortraits()) paintings.Add(name, painting);
         AddWidgetPictures();
         AddClashPictures();

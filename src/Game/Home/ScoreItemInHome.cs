@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
-using Coralby.Game.Common;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
@@ -62,5 +61,5 @@ public sealed partial class ScoreItemInHome : Component
         Show(curScore);
     }
 
-    void Show(int score) => scoreTxt.Value = GameUtils.GetCommaFormat(score);
+    void Show(int score) => scoreTxt.Value = $"{score}";
 }

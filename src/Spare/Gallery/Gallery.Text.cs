@@ -32,7 +32,7 @@ partial class Gallery
     {
         var column = AddSampleColumn(page);
         var figures = AddSampleBox(column, "Pictures between letters", 190).Column(12);
-        figures.Text(string.Concat("+12345 -67890 ×2".Select(static character => character == ' ' ? "   " : GetSpriteTag($"score_{character}"))),
+        figures.Text(string.Concat("+12345 -67890 x2".Select(static character => character == ' ' ? "   " : GetSpriteTag($"score_{character}"))),
             Width, size: 50);
         figures.Text($"{GetSpriteTag(Icon.Coin)} 250   {GetSpriteTag(Icon.Diamond)} 12   {GetSpriteTag(Icon.Star)} 3   {GetSpriteTag(Icon.Puzzle)} 9",
             Width, size: 40);

@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Common;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
@@ -60,6 +59,6 @@ public sealed class SideScore : Component
     void Show(int count)
     {
         shownScore = count;
-        scoreText.Value = GameUtils.GetCommaFormat(count);
+        scoreText.Value = $"{count}";
     }
 }

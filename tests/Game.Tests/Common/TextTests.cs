@@ -34,9 +34,6 @@ public class TextTests
         text.Value = "Anna";
         TextConfigManager.Language = LocalizationType.en;
         Assert.Equal("Anna", text.Value);
-        text.SetText(1240);
-        TextConfigManager.Language = LocalizationType.de;
-        Assert.Equal("1.240", text.Value);
     }
 
     [Fact]
@@ -72,7 +69,7 @@ public class TextTests
     public void The_pictures_of_items_and_digits_in_texts_exist()
     {
         using var play = Preview.Open("MessageUI");
-        var text = TextConfigManager.GetScoreSpriteText("+-×,.0123456789")
+        var text = TextConfigManager.GetScoreSpriteText("+-x0123456789")
             + string.Concat(new[] { 20001, 20003, 20004, 20021, 24001, 24002 }.Select(TextConfigManager.GetSpriteTextByItemId));
         var names = text.Split('"').Where(static (_, index) => index % 2 == 1);
         Assert.DoesNotContain(names, static name => !PictureLibrary.Has(name));

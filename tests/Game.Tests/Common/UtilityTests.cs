@@ -124,18 +124,6 @@ public class UtilityTests
     }
 
     [Fact]
-    public void Numbers_and_times_are_written_as_the_players_language_does()
-    {
-        using var play = FrameworkTestWorld.Play();
-        string[] written = [.. new[] { LocalizationType.en, LocalizationType.de, LocalizationType.fr, LocalizationType.jp }.Select(static language =>
-        {
-            TextConfigManager.Language = language;
-            return $"{GameUtils.GetCommaFormat(7500)} {GameUtils.GetAbbreviationFormat(1500, 2)} {ToolDateTime.GetTimeCountDownStringWithDay(new(47, 0, 0))}";
-        })];
-        Assert.Equal(["7,500 1.5K 1d 23h", "7.500 1,5K 1 T 23 h", "7\u00a0500 1,5K 1 j 23 h", "7,500 1.5K 1日23時間"], written);
-    }
-
-    [Fact]
     public void Offers_show_their_remaining_time_in_days_hours_or_minutes_and_in_the_players_language()
     {
         using var play = FrameworkTestWorld.Play();

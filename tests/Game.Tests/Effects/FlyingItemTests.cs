@@ -184,7 +184,7 @@ public sealed class FlyingItemTests : IDisposable
     {
         FlyItemManager.FlyCoins(start, end, RecordArrival, 0, 5, 100, 3);
         var group = FlyItemManager.Node.Find<FlyParticleItem>(activeOnly: true)!;
-        Assert.Equal((GetSpriteText("+33"), GetSpriteText("×3"), GetSpriteText("+100")),
+        Assert.Equal((GetSpriteText("+33"), GetSpriteText("x3"), GetSpriteText("+100")),
             (group.plusNumDesText1.Value, group.mulTimesText.Value, group.plusNumDesText.Value));
         play.Step(1.2);
         Assert.Empty(arrivals);

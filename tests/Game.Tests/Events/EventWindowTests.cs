@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Debug;
 using Coralby.Game.Effects;
@@ -246,11 +245,11 @@ public class EventWindowTests
         play.Days(3);
         Assert.True(GameViewController.Instance.ShowRankListEndRewardUI());
         play.Step(2);
-        Assert.Equal(GameUtils.GetCommaFormat(Coins), GetCoinCounterText(play));
+        Assert.Equal($"{Coins}", GetCoinCounterText(play));
         var before = Coins;
         play.Key(Key.Escape);
         play.Step(4);
-        Assert.Equal((true, GameUtils.GetCommaFormat(Coins)), (Coins > before, GetCoinCounterText(play)));
+        Assert.Equal((true, $"{Coins}"), (Coins > before, GetCoinCounterText(play)));
     }
 
     [Fact]
@@ -264,7 +263,7 @@ public class EventWindowTests
         play.StepUntil(() => play.TryFind("HomeUI/Mission/Reward") is { } gift
             && gift.Children.Any(static child => child.Active && child.Scale.X == 1 && child.Position == default), timeout: 5);
         play.Step(3);
-        Assert.Equal((coins + 120, GameUtils.GetCommaFormat(coins + 120), "1/13"),
+        Assert.Equal((coins + 120, $"{coins + 120}", "1/13"),
             (Coins, GetCoinCounterText(play), play.Find("HomeUI/Mission/Progress").Find<Text>()!.PlainText));
         play.Step(1);
         play.AssertInputUnlocked();

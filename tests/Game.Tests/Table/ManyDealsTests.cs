@@ -1,6 +1,5 @@
 using System.Numerics;
 using Coralby.Engine;
-using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
 using Coralby.Game.Home;
@@ -116,7 +115,7 @@ public class ManyDealsTests
             play.GoToHome(allowsLessons: false);
             play.Step(4);
             if (play.World.First<HomeUI>() is { IsTop: true } home)
-                Assert.Equal(GameUtils.GetCommaFormat(Coins), home.Node.Find<FlyCoinBar>()!.itemCountText.Value);
+                Assert.Equal($"{Coins}", home.Node.Find<FlyCoinBar>()!.itemCountText.Value);
         }
 
         void TapAtRandom(int taps)

@@ -46,7 +46,7 @@ public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
         var currency = isRare ? Icon.Diamond : Icon.Coin;
         priceIcon.Picture = UiKit.GetIconPicture(isStored ? Icon.FishTank : currency, ColourRole.Main.GetColour());
         if (isStored) priceText.SetText("FishStore_fish_stored", item.storedNum);
-        else priceText.PlainText = GameUtils.GetCommaFormat(data.price);
+        else priceText.PlainText = $"{data.price}";
         buyBtn.Init(Buy);
         cancelBtn.Init(() =>
         {

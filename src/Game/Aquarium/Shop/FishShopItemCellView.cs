@@ -61,7 +61,7 @@ public sealed partial class FishShopItemCellView : Component
         if (IsStored) storedCountText.SetText("FishStore_fish_stored", Item.storedNum);
         soldOutFrame.Active = !IsStored && IsSoldOut;
         priceBtn.Node.Active = isOpen && !IsStored && !IsSoldOut;
-        if (priceBtn.Node.Active) priceBtn.RefreshText(GameUtils.GetCommaFormat(Item.GetCurPrice(bought)));
+        if (priceBtn.Node.Active) priceBtn.RefreshText($"{Item.GetCurPrice(bought)}");
         priceBtn.Node.Get<ButtonFace>()!.IconName = isRare ? Icon.Diamond : Icon.Coin;
         newTag.Active = isOpen && bought == 0 && row.Order > 0 && !delegates.isNeedStressFish(row.ID);
 

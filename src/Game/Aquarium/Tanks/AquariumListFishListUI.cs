@@ -1,6 +1,5 @@
 using System.Globalization;
 using Coralby.Engine;
-using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Screens;
@@ -90,7 +89,7 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
         void ShowTotal(int fishType, Image icon, Text text)
         {
             var total = sellList.Where(index => rawDataList[index].FishType == fishType).Sum(index => rawDataList[index].SellPrice);
-            text.Value = GameUtils.GetCommaFormat(total);
+            text.Value = $"{total}";
             icon.Node.Active = text.Node.Active = total > 0;
         }
     }

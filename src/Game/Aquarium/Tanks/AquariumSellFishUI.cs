@@ -1,5 +1,4 @@
 using System.Globalization;
-using Coralby.Game.Common;
 using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
@@ -23,8 +22,8 @@ public sealed partial class AquariumSellFishUI : UIWindowBase<AquariumSellFishUI
         diamondCount = data.fishConfig.Where(static fish => fish.FishType == 2).Sum(static fish => fish.SellPrice);
         ShowFish([.. data.fishConfig.Select(static fish => fish.ID).Distinct()]);
         (coinRow.Active, diamondRow.Active) = (coinCount > 0, diamondCount > 0);
-        coinText.Value = GameUtils.GetCommaFormat(coinCount);
-        diamondText.Value = GameUtils.GetCommaFormat(diamondCount);
+        coinText.Value = $"{coinCount}";
+        diamondText.Value = $"{diamondCount}";
         fishCountText.Value = data.fishConfig.Count.ToString(CultureInfo.InvariantCulture);
         closeBtn.Init(CloseView);
         cancelBtn.Init(CloseView);

@@ -7,23 +7,12 @@ namespace Coralby.Game.Common;
 /// <summary>The game's texts in the player's language.</summary>
 public static class TextConfigManager
 {
-    // French has spaces between thousands. They are non-breaking, so that a number stays on one line.
-    static readonly Dictionary<LocalizationType, CultureInfo> cultures = new()
-    {
-        [LocalizationType.de] = CreateCulture('.', ','), [LocalizationType.es] = CreateCulture('.', ','),
-            [LocalizationType.pt] = CreateCulture('.', ','),
-        [LocalizationType.it] = CreateCulture('.', ','), [LocalizationType.fr] = CreateCulture('\u00a0', ','),
-    };
-
     /// <summary>The language of everything on screen. Changing it updates the texts at once.</summary>
     public static LocalizationType Language
     {
         get => Enum.TryParse<LocalizationType>(World.Current.Language, out var language) ? language : LocalizationType.en;
         set => World.Current.Language = value.ToString();
     }
-
-    /// <summary>The number format of the player's language.</summary>
-    public static CultureInfo Culture => cultures.GetValueOrDefault(Language, CultureInfo.InvariantCulture);
 
     /// <inheritdoc cref="TextLocalizaionMgr.Init"/>
     public static void Init() => TextLocalizaionMgr.Init();
@@ -37,7 +26,7 @@ public static class TextConfigManager
     public static string GetText(string strKey, params ReadOnlySpan<object?> values)
     {
         var text = GetText(strKey);
-        try { return string.Format(Culture, text, values); }
+        try { return string.Format(CultureInfo.InvariantCulture, text, values); }
         catch (FormatException)
         {
             Debugger.LogDError($"The text {strKey} has placeholders without a value: {text}");
@@ -51,7 +40,7 @@ public static class TextConfigManager
     /// <summary>Returns the system's language, or English if the game doesn't support it.</summary>
     public static LocalizationType GetDefaultLocalizationType() => Enum.Parse<LocalizationType>(World.Current.Device.Language);
 
-    /// <summary>Returns text that shows each character of an amount, such as "+10" or "×3", as a picture.</summary>
+    /// <summary>Returns text that shows each character of an amount, such as "+10" or "x3", as a picture.</summary>
     public static string GetScoreSpriteText(string strContent) =>
         string.Concat(strContent.Select(static character => char.IsWhiteSpace(character) ? $"{character}"
             : ToolString.GetTextWithSprite($"score_{character}")));
@@ -70,13 +59,5 @@ public static class TextConfigManager
         };
         if (name.Length == 0) Debugger.LogDError($"Texts have no picture for item {itemId}.");
         return ToolString.GetTextWithSprite(name);
-    }
-
-    static CultureInfo CreateCulture(char thousandsSeparator, char decimalSeparator)
-    {
-        var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
-        culture.NumberFormat.NumberGroupSeparator = $"{thousandsSeparator}";
-        culture.NumberFormat.NumberDecimalSeparator = $"{decimalSeparator}";
-        return culture;
     }
 }

@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Common;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -127,7 +126,7 @@ public abstract partial class CurrencyBar : FlyItemBarBase, IEventObserver
         ShowNumber();
     }
 
-    void ShowNumber() => itemCountText.Value = GameUtils.GetCommaFormat(ShownCount);
+    void ShowNumber() => itemCountText.Value = $"{ShownCount}";
 
     // Keeps refreshing the number for a moment after the last arrival, to show other changes made in the meantime.
     IEnumerator<Wait> StartRefreshItemCountAnimation()

@@ -115,7 +115,7 @@ public class FlyItemBase : Component
         icon.Init();
         if (isHeap) icon.Node.Position = new(World.Random.Next(-heap.rangeInX, heap.rangeInX), World.Random.Next(-heap.rangeInY, heap.rangeInY));
         if (itemType == FlyItemType.Fly_FishSimpleToShop)
-            icon.SetExtraInfoByStr(imageSprite, showAddNum > 0 ? GameUtils.GetCommaFormat(showAddNum) : "", "");
+            icon.SetExtraInfoByStr(imageSprite, showAddNum > 0 ? $"{showAddNum}" : "", "");
         else icon.SetExtraInfo(imageSprite, showAddNum, 1);
 
         var interval = isHeap ? heap.intervalInTime : GetFlyItemDelayInterval(itemType);

@@ -110,13 +110,13 @@ public sealed partial class OneItemExtraInfo : Component
     public void SetTextByCount(int count)
     {
         countInView = count;
-        textInfo.Value = count > 0 ? Count(count) : "";
+        textInfo.Value = count > 0 ? "+" + count : "";
     }
 
     public void SetTextByTimes(int times)
     {
         timesInView = times;
-        textTimes.Value = times > 1 ? Common.TextConfigManager.GetText("multiplication_sign") + FormatNumber(times) : "";
+        textTimes.Value = times > 1 ? Common.TextConfigManager.GetText("multiplication_sign") + times : "";
     }
 
     public void SetTextByTimes(string times) => textTimes.Value = times;
@@ -127,8 +127,4 @@ public sealed partial class OneItemExtraInfo : Component
     {
         if (sprite != null) imageInfo.Picture = sprite;
     }
-
-    static string Count(int count) => "+" + FormatNumber(count);
-
-    static string FormatNumber(int number) => Common.GameUtils.GetCommaFormat(number);
 }

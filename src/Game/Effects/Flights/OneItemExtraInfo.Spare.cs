@@ -6,7 +6,7 @@ partial class OneItemExtraInfo
     /// <summary>Shows the product of amount and multiplier instead of the amount.</summary>
     public void ConvertToFinalValue()
     {
-        if (timesInView > 1) textInfo.Value = Count(timesInView * countInView);
+        if (timesInView > 1) textInfo.Value = "+" + timesInView * countInView;
     }
 
     public void SetImageSprite(string iconName) => imageInfo.PictureName = iconName;

@@ -95,7 +95,7 @@ public sealed partial class BetMapUI : UIWindowBase<BetMapUIData>
         goldCost.Node.Parent!.Active = coins > 0;
         plusSign.Active = tickets > 0 && coins > 0;
         ticketCost.PlainText = tickets.ToString(CultureInfo.InvariantCulture);
-        goldCost.PlainText = GameUtils.GetCommaFormat(coins);
+        goldCost.PlainText = $"{coins}";
         if (Data.GetItemCount(ItemConst.GoldID) < coins) Debugger.LogD("No enough gold");
     }
 

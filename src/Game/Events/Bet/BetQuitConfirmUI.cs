@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Art.Sea;
-using Coralby.Game.Common;
 using Coralby.Game.Framework;
 using Coralby.Game.Screens;
 
@@ -56,8 +55,8 @@ public sealed class BetQuitConfirmUI : UIWindowBase<BetQuitConfirmUIData>
     {
         GameMain.Event.Broadcast(MessageEventName.UI_SHOW_QUIT_CONFIRM_BET);
         hasQuit = false;
-        goldText.PlainText = GameUtils.GetCommaFormat(data.goldValue);
-        starText.PlainText = GameUtils.GetCommaFormat(data.starValue);
+        goldText.PlainText = $"{data.goldValue}";
+        starText.PlainText = $"{data.starValue}";
         quitBtn.Init(Quit);
         resumeBtn.Init(Resume);
         if (data.strongboxIcon is not { } icon) return;

@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Common;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
@@ -28,7 +27,7 @@ public sealed class StarRewardCycleChestItem : Component
 
     public void SetData(int cost, RewardClaimState state)
     {
-        if (costText.Exists()) costText.Value = GameUtils.GetCommaFormat(cost);
+        if (costText.Exists()) costText.Value = $"{cost}";
         claimStateInView = state;
         button.Init(() => clickAction?.Invoke(chestId));
         button.SetButtonState(state == RewardClaimState.Lock);

@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
-using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
@@ -36,7 +35,7 @@ public sealed class StarRewardCycleFishItem : Component
 
     public void SetData(int cost, int fishId, RewardClaimState state)
     {
-        costText.Value = GameUtils.GetCommaFormat(cost);
+        costText.Value = $"{cost}";
         if (ConfigManager.GetFishConfig().Find(row => row.ID == fishId) is { } fish) fishImage.PictureName = fish.FishImg;
         (unlockEffect.Active, checkMark.Active) = (state == RewardClaimState.Unlock, state == RewardClaimState.Claimed);
         button.Init(() => clickAction?.Invoke());

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Coralby.Game.Common;
 
 namespace Coralby.Game.Framework;
 
@@ -24,11 +23,10 @@ public static partial class ToolDateTime
         return timeSpan.ToString(timeSpan.TotalSeconds >= 3600 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Returns "2d 5h" in the player's language if a day or more is left, otherwise "05:59:59".</summary>
+    /// <summary>Returns "2d 5h" if a day or more is left, otherwise "05:59:59".</summary>
     public static string GetTimeCountDownStringWithDay(TimeSpan timeSpan)
     {
         if (timeSpan.TotalDays < 1) return GetTimeCountDownString(timeSpan);
-        return timeSpan.Hours == 0 ? TextConfigManager.GetText("CountDown_days", timeSpan.Days)
-            : TextConfigManager.GetText("CountDown_days_hours", timeSpan.Days, timeSpan.Hours);
+        return timeSpan.Hours == 0 ? $"{timeSpan.Days}d" : $"{timeSpan.Days}d {timeSpan.Hours}h";
     }
 }

@@ -88,7 +88,7 @@ public sealed partial class DrawCardUI : UIWindowBase<DrawCardUIData>
         progress.UpdateDisplayContent($"{count}/{cards.Count}");
         priceBtn.Node.Active = count < cards.Count;
         if (isGuiding) priceBtn.buttonInfoLabel!.SetText("Tutorial_drawcard_free");
-        else priceBtn.RefreshText(GameUtils.GetCommaFormat(Cost));
+        else priceBtn.RefreshText($"{Cost}");
         if (Data.CanDrawCard()) priceBtn.ShowRedPoint();
         else priceBtn.HideRedPoint();
     }

@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
-using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Screens;
 
@@ -96,7 +95,7 @@ public sealed class CollectionCardAniItem : Component
     public void Show(WinAniPathConfig winAnimation, bool isOwned, bool isChosen, Action onClick, Action onBuy)
     {
         icon.PictureName = winAnimation.picture;
-        priceText.Value = GameUtils.GetCommaFormat(winAnimation.Cost);
+        priceText.Value = $"{winAnimation.Cost}";
         priceNode.Active = !isOwned;
         toggle.Active = isOwned;
         checkMark.Active = isChosen;

@@ -64,7 +64,7 @@ public sealed partial class ShopUIItemRepeatNormal : ShopUIItemBase
     protected override void Refresh(ShopItemData product)
     {
         icon.PictureName = product.AppIconName;
-        countText.Value = product.items is [var first, ..] ? GameUtils.GetCommaFormat(first.Count) : "";
+        countText.Value = product.items is [var first, ..] ? $"{first.Count}" : "";
         bonusTag.Active = product.Bouns != "";
         bonusText.Value = ShopCtrl.GetShopItemPercentTag(product);
     }
@@ -84,7 +84,7 @@ public sealed partial class ProductUIItemCollect : Component
             var count = items.FindAll(item => item.ID == shownItems[i]).Sum(static item => item.Count);
             (slots[i].Node.Active, slots[i].Plus.Active) = (count > 0, !isFirst);
             isFirst &= count == 0;
-            slots[i].Count.Value = GameUtils.GetCommaFormat(count);
+            slots[i].Count.Value = $"{count}";
         }
     }
 }

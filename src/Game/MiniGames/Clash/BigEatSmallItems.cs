@@ -1,3 +1,4 @@
+using System.Globalization;
 using Coralby.Engine;
 using Coralby.Game.Art;
 using Coralby.Game.Common;
@@ -109,7 +110,7 @@ public sealed class BigEatSmallEnemyItem : BigEatSmallBaseItem
 /// <summary>Multiplies the number of the fish that swallows it.</summary>
 public sealed class BigEatSmallBubbleItem : BigEatSmallBaseItem
 {
-    protected override string Format(float value) => "×" + value.ToString("G7", TextConfigManager.Culture);
+    protected override string Format(float value) => "x" + value.ToString("G7", CultureInfo.InvariantCulture);
 
     // From size 70 on, the shadow of each text is drawn through a layer of its own, which would cost a quarter of the frame time.
     protected override void Show(string number) => (valueText.Value, valueText.FontSize) = (number, number.Length > 2 ? 58 : 68);

@@ -114,7 +114,7 @@ public sealed class EndlessRV_ItemUI : Component
             place.Active = i < things.Length;
             if (!place.Active) continue;
             UIUtil.SetSpriteByKey(icon, things[i].Item < 0 ? "EndlessRV_ItemUI_RewardCompass" : ItemConfigMgr.GetItemConfig(things[i].Item).EndlessRVIconName);
-            count.Value = GameUtils.GetCommaFormat(things[i].Count);
+            count.Value = $"{things[i].Count}";
             var step = things.Length == 3 ? 106 : 140;
             place.Y = 64 + ((things.Length - 1) / 2f - i) * step;
             place.Scale = new(things.Length switch { 1 => 1.25f, 2 => 1, _ => .84f });

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Coralby.Game.Common;
 using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
@@ -8,9 +7,9 @@ public static class ItemHelper
 {
     public static ItemClass GetItemClass(int itemID) => (ItemClass)(itemID / 1000);
 
-    public static string GetItemCountWithX(int count) => TextConfigManager.GetText("multiplication_sign") + GameUtils.GetCommaFormat(count);
+    public static string GetItemCountWithX(int count) => "x" + count;
 
-    public static string GetItemCountWithPlus(int count) => "+" + GameUtils.GetCommaFormat(count);
+    public static string GetItemCountWithPlus(int count) => "+" + count;
 
     public static List<CommonRewardItemData> ToItems(IReadOnlyList<ItemReward> rewards) =>
         [.. rewards.Select(static reward => new CommonRewardItemData(reward.Item, reward.Count))];

@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Common;
 using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
@@ -26,7 +25,7 @@ public sealed partial class CommonrewardItemUI : Component
         if (!num.Exists()) return;
         num.Node.Active = ItemHelper.GetItemClass(reward.ID) is not (ItemClass.eCardBack or ItemClass.eCardDeck);
         icon.Node.Y = num.Node.Active ? initialIconY : 0;
-        num.Value = withPlusChar ? ItemHelper.GetItemCountWithPlus(reward.Count) : GameUtils.GetCommaFormat(reward.Count);
+        num.Value = withPlusChar ? ItemHelper.GetItemCountWithPlus(reward.Count) : $"{reward.Count}";
     }
 
     protected override void Created() => initialIconY = icon.Node.Y;

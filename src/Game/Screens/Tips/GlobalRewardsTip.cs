@@ -1,6 +1,5 @@
 using System.Numerics;
 using Coralby.Engine;
-using Coralby.Game.Common;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 
@@ -123,6 +122,6 @@ public sealed class GlobalRewardTipItem : Component
     {
         UIUtil.SetSpriteByKey(iconImage, reward.ImageName.Length > 0 ? reward.ImageName : reward.config!.IconName);
         countText.Node.Active = reward.Count != 1;
-        countText.Value = GameUtils.GetCommaFormat(reward.Count);
+        countText.Value = $"{reward.Count}";
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IUp
         costBagItem.Active = ownNumber > 0;
         costCoinItem.Active = ownNumber <= 0 && itemPrice > 0;
         bagNumberLabel.Value = ownNumber.ToString(CultureInfo.InvariantCulture);
-        coinLabel.Value = TextConfigManager.GetSpriteTextByItemId(ItemConst.GoldID) + GameUtils.GetCommaFormat(itemPrice);
+        coinLabel.Value = TextConfigManager.GetSpriteTextByItemId(ItemConst.GoldID) + itemPrice;
     }
 
     void IUpdate.Update()

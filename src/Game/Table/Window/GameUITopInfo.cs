@@ -1,5 +1,4 @@
 using Coralby.Engine;
-using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Debug;
 using Coralby.Game.Framework;
@@ -50,7 +49,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
         if (!isLevelPassInView) DrawScore(score);
     }
 
-    public void SetMoveStepCount(int stepCount) => moveValueText.Value = GameUtils.GetCommaFormat(stepCount);
+    public void SetMoveStepCount(int stepCount) => moveValueText.Value = $"{stepCount}";
 
     /// <summary>Shows information about the deal, for developers.</summary>
     public void SetSolitaireDebugInfo(int curLevel, SolitaireHardLevel hardLevel, bool isDraw3, int seed)
@@ -143,7 +142,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
     {
         if (score == scoreInView) return;
         scoreInView = score;
-        ScoreValueText.Value = GameUtils.GetCommaFormat(score);
+        ScoreValueText.Value = $"{score}";
     }
 
     void UpdateTimeDisplay(float seconds)

@@ -28,7 +28,7 @@ public static class GameUtilsExtensions
             if (size >= 1000 && unit < suffixes.Length - 1) (size, unit) = (size * 0.001, unit + 1);
             var format = needZeroPlaceHolder ? $"N{decimalsNum}" : "#,#." + new string('#', decimalsNum);
             if (size == 0 && !needZeroPlaceHolder) return "0";
-            return (inNum < 0 ? -size : size).ToString(format, TextConfigManager.Culture) + suffixes[unit];
+            return (inNum < 0 ? -size : size).ToString(format, CultureInfo.InvariantCulture) + suffixes[unit];
         }
 
         /// <summary>Creates a sequence. Each step gets a callback, and calls it when the next step may begin.</summary>

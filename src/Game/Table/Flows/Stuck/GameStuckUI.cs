@@ -33,7 +33,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
             RunAfter(ButtonLockTime, () => SetOptionsEnabled(true));
         });
         giveUpBtn.Init(GiveUpDeal);
-        goldCostText.Value = GameUtils.GetCommaFormat(data.goldCost);
+        goldCostText.Value = $"{data.goldCost}";
         ShowCheapestOption(data);
         operationStep = GameStuckOperationStep.StuckOption;
         SetOptionsEnabled(true);
@@ -106,7 +106,7 @@ public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
             var cell = willLoseItems[i];
             cell.nodeTransform.Active = i < losses.Count;
             if (i >= losses.Count) continue;
-            cell.infoText.Value = GameUtils.GetCommaFormat(losses[i].Count);
+            cell.infoText.Value = $"{losses[i].Count}";
             cell.timesText.Value = losses[i].Times < 2
                 ? "" : TextConfigManager.GetScoreSpriteText(ItemHelper.GetItemCountWithX(losses[i].Times));
             UIUtil.SetSpriteByKey(cell.icon, losses[i].config.IconName);

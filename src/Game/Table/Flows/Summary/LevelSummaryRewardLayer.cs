@@ -90,7 +90,7 @@ partial class LevelSummaryRewardLayer
         void Write(int count) => cell.num!.Value = ItemHelper.GetItemCountWithPlus(count);
     }
 
-    static string FormatNumber(int number) => GameUtils.GetCommaFormat(number);
+    static string FormatNumber(int number) => $"{number}";
 
     static string FormatTime(int seconds) => ToolDateTime.GetTimeCountDownString(TimeSpan.FromSeconds(seconds));
 
