@@ -3,7 +3,7 @@ using System.Text.Json;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 
-// Encrypts the settings that ship with the game. Runs in every build.
+// Encrypts the settings files that BuildSettings.json lists in fileToEncrypt. A build runs this only if the settings have changed.
 // Encipher SETTINGS_FOLDER OUTPUT_FOLDER
 
 if (args is not [var source, var target])

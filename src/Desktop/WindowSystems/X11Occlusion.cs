@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Coralby.Desktop;
 
-/// <summary>X11 doesn't report that a window is covered, so its position is compared with those of all windows above it.</summary>
+/// <summary>With a compositor, X11 doesn't report that a window is covered. So its position is compared with those of all windows above it.</summary>
 static unsafe class X11Occlusion
 {
     const int Viewable = 2, MaxWindows = 1024;

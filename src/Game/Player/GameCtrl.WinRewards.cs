@@ -6,7 +6,7 @@ namespace Coralby.Game.Player;
 // Grants the rewards for a won deal, and adds to the progress in mini-games and events.
 partial class GameCtrl
 {
-    /// <summary>Returns the factor by which a video multiplies the coins for this won deal.</summary>
+    /// <summary>Returns the factor by which a video multiplies the coins, unless the summary has a row of multipliers.</summary>
     public int GetLevelEndRewardTimesByRvAds()
     {
         var times = MainProgressCtrl.levelEndRewardTimesByRvAdsArray;

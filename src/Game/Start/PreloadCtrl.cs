@@ -44,7 +44,7 @@ public sealed class PreloadCtrl
 
     public PreloadStep PreloadHome() => Begin(PreloadType.Home,
     [
-        // Painted in advance: the home screen would show through a page whose water isn't painted yet.
+        // Painted in advance, because a page stays hidden until its water is painted.
         .. new[] { WaterPalette.Lagoon, WaterPalette.Glass, WaterPalette.Evening, WaterPalette.Deep, WaterPalette.Night }.Select(static water =>
             CreatePictureInfo(WaterArt.PageBackground(water).Name)),
         new("WeeklyChallengeUI"), CreatePictureInfo(FlyParticleItem.CoinPictureName),

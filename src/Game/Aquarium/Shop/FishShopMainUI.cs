@@ -43,7 +43,7 @@ public sealed partial class FishShopMainUI : UIWindowBase<FishShopMainUIData>, I
 
     public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.FISH_MOVE_TO_BAG_OVER];
 
-    /// <summary>Refreshes the list after fish have moved to the bag. The "tank full" message leads from the shop to the tanks, and back.</summary>
+    /// <summary>Refreshes the list when packed fish arrive, which may be just after the player has opened the shop.</summary>
     public override void HandleEvent(EventData e)
     {
         FillShelves();

@@ -1,7 +1,7 @@
 namespace Coralby.Game.Art.Sea;
 
 /// <summary>
-/// The jigsaw pictures. Each shows a tank and rows of things in it, from far to near. A row has the kind, the position of the foot (for a fish, of
+/// The jigsaw pictures. Each shows a tank and rows of things in it, from far to near. A row has the kind, the position (mostly its foot; for a fish,
 /// its middle), the size, the colour or "-", and the rotation. Things with a negative size face left. "fish" is followed by its name and accessories.
 /// </summary>
 static class PuzzleCatalogue

@@ -54,7 +54,7 @@ public sealed partial class CollectMissionItem : Component
         yield return Wait.Seconds(BarFillTime + PauseAfterFill);
     }
 
-    /// <summary>Moves the reward to the middle of the screen, opens it, and fades it out before its window appears.</summary>
+    /// <summary>Moves the reward to the middle of the screen, opens it if it is a chest, and fades it out as its window appears.</summary>
     public IEnumerator<Wait> MoveRewardToCentre()
     {
         if (rewardItemForFly is not { } reward) yield break;

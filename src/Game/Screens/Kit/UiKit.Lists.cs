@@ -35,7 +35,7 @@ public static partial class UiKit
         });
     }
 
-    /// <summary>Adds a scrolling area. Its items go into <c>Content</c>, which is anchored to the upper edge.</summary>
+    /// <summary>Adds a scrolling area. Its items go into <c>Content</c>, which begins at the upper or the left edge.</summary>
     public static ScrollView ScrollView(this Node parent, float width, float height, float x = 0, float y = 0, bool isHorizontal = false)
     {
         var node = parent.Box(width, height, x, y, "Scroll");

@@ -38,7 +38,7 @@ partial class GameViewController
         if (gameCtrl != null) loadingRoutine = Run(gameCtrl.InitData(updateProgressCallback), "second stage of the start");
     }
 
-    /// <summary>Restarts the game behind a loading window. No data is lost.</summary>
+    /// <summary>Restarts the game behind a loading window. A deal in play is lost.</summary>
     public void ShowLoadingWindowUI()
     {
         GameMain.Event.Broadcast(MessageEventName.APP_FAKE_REBOOT);

@@ -38,7 +38,7 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
         saveData.nextHomeVideoTime = TimeUtil.GetUtcDtSec() + gameCtrl.GetValueByKey<int>(RVAds_CDInSecond);
     }
 
-    /// <summary>Returns the coins that a video earns.</summary>
+    /// <summary>Returns the coins for the video on the home screen.</summary>
     public int GetRewardVideoCoin() => gameCtrl.GetValueByKey<int>(RVAds_Reward);
 
     /// <summary>Whether a video can be shown at once. If not, starts to load one.</summary>

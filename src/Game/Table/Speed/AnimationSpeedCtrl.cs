@@ -16,7 +16,7 @@ public interface IAnimationSpeedInfo
 
 /// <summary>
 /// Counts the player's taps during a long animation: two taps ask to speed it up. The animation has to call
-/// <see cref="ReadyAnimationScaleOpen"/> for this, which none does at present. Each new window ends the count.
+/// <see cref="ReadyAnimationScaleOpen"/> for this, which none does at present. Each new window except a deal's summary ends the count.
 /// </summary>
 public sealed partial class AnimationSpeedCtrl : HostSingleton<AnimationSpeedCtrl>
 {

@@ -28,7 +28,7 @@ public static class GameViewControllerExtensions
             FlyDiamondAction = viewController.FlyDiamond, FlyCardBackOrFaceAction = viewController.FlyCardBackOrFace,
         });
 
-        /// <summary>Warns the player that leaving a deal would lose its jars, and asks whether to leave anyway.</summary>
+        /// <summary>Shows the given message, such as the question whether to leave a deal.</summary>
         public void MessageMiniMergeConfirmUI(MessageDialogUIData data) =>
             viewController.showUIController.Show(GameViewConfigEnum.MessageMiniMergeConfirmUI, data);
 

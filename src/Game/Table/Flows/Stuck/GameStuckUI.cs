@@ -10,7 +10,7 @@ namespace Coralby.Game.Table;
 /// <summary>The page that the window shows: the offer of the magic wand, or the losses from giving up.</summary>
 public enum GameStuckOperationStep { StuckOption, QuitConfirmOption }
 
-/// <summary>Shown when no move is left. The player can use the magic wand, or give up after seeing what they would lose.</summary>
+/// <summary>Shown when the deal is lost. The player can use the magic wand, or give up after seeing what they would lose.</summary>
 public sealed partial class GameStuckUI : UIWindowBase<GameStuckUIData>
 {
     /// <summary>Time for which the buttons are locked after a video was requested, in seconds. The video may start late, or not at all.</summary>
