@@ -20,7 +20,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
 
     static readonly Vector2
         rightHandPosClose = new(318, 476), rightHandPosOpen = new(212, 476), rightHandPosFinal0 = new(-318, 476),
-        posDesk0 = new(-318, 308), posDealBeforeMove = new(0, -1000), posDealAfterMove = new(0, -380);
+        posDesk0 = new(-318, 308), posDealAfterMove = new(0, -380);
 
     float visibleCardIntervalVMax, visibleCardIntervalVMin, invisibleCardIntervalV, cardIntervalInOpenH;
     Vector2 posStock, posOpen, posFirstFoundation;
@@ -101,8 +101,9 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
         return Math.Min(GetVisibleCardIntervalV(cardCountInPos), room / (PokerConst.POKER_COUNT_SAME_SUIT - 1));
     }
 
-    /// <summary>Returns the position of the deck while it is dealt or, before that, its position below the screen.</summary>
-    public Vector2 GetDealPos(bool isBeforeMove) => TableScaler.ScreenToTable(World.Screen, isBeforeMove ? posDealBeforeMove : posDealAfterMove);
+    /// <summary>Returns the position of the deck while it is dealt or, before that, its position just below the window.</summary>
+    public Vector2 GetDealPos(bool isBeforeMove) => TableScaler.ScreenToTable(World.Screen,
+        isBeforeMove ? new(0, Screen.DesignHeight / 2 - World.Screen.Size.Y - CardPaintings.Height * .7f) : posDealAfterMove);
 
     /// <summary>Position at which the magic wand appears.</summary>
     public Vector2 magicStickStartPos => GetDealPos(false);

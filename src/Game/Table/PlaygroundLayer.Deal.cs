@@ -57,7 +57,7 @@ partial class PlaygroundLayer
     public IEnumerator<Wait> DealCardsToDesk()
     {
         var start = CardPosLayer.GetDealPos(false);
-        foreach (var card in cards) card.Node.MoveTo(start, GatherTime).Ease(Ease.InOutSine);
+        foreach (var card in cards) card.Node.MoveTo(start, GatherTime).Ease(Ease.OutQuad);
         yield return Wait.Seconds(GatherWait);
 
         GameUI.PlayDiamondRewardAppearAni();
