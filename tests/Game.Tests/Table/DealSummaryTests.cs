@@ -46,7 +46,7 @@ public class DealSummaryTests
             result.timeInSecond + (recordCodes[1] > '0' ? 1 : 0));
         (ever.moves, today.moves) = (result.moves + (recordCodes[2] == '2' ? 1 : 0), result.moves + (recordCodes[2] > '0' ? 1 : 0));
         using var play = Open(data);
-        play.Step(1.5);
+        play.Step(1);
         Assert.Equal(banner, play.TryFind("LevelSummaryUI/Record") is { } feast ? feast.Find<Text>()!.PlainText : "");
         play.Step(3);
         var rows = play.World.Root.FindAll<UILevelSummaryParamItem>().Where(static row =>

@@ -10,10 +10,7 @@ namespace Coralby.Game.Table;
 /// <summary>Celebrates a new record before the results are shown: the number counts up, then flies to its place among them.</summary>
 public sealed class NewRecord : Component
 {
-    const float AppearTime = .3f, CountUpTime = .6f, StayTime = .35f, DissolveTime = .35f;
-
-    /// <summary>Seconds before a tap can shorten the celebration: the player may still be tapping on the last cards.</summary>
-    const float MinShowTime = .5f;
+    const float AppearTime = .25f, CountUpTime = .45f, StayTime = .3f, DissolveTime = .35f;
 
     AlphaGroup rootGroup = null!, celebration = null!, overlay = null!;
     Node trophyGroup = null!;
@@ -40,7 +37,7 @@ public sealed class NewRecord : Component
         return record;
     }
 
-    /// <summary>Counts up to a value, formatted by the given function, and shows it for a moment. A tap ends this early.</summary>
+    /// <summary>Counts up to a value, formatted by the given function, and shows it for a moment.</summary>
     internal IEnumerator<Wait> Show(string titleKey, int value, Func<int, string> format)
     {
         Node.Active = true;
@@ -54,11 +51,8 @@ public sealed class NewRecord : Component
         rootGroup.FadeTo(1, .2f);
         trophyGroup.ScaleTo(1, AppearTime).Ease(Ease.OutBack);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_ProgressBar);
-        var run = number.Node.Count(0, value, AppearTime + CountUpTime, now => number.Value = format(now)).Ease(Ease.OutCubic);
-        yield return Wait.Seconds(MinShowTime);
-        yield return Wait.Until(() => World.Input.AnyPressBegan, AppearTime + CountUpTime + StayTime - MinShowTime);
-        run.Stop();
-        number.Value = format(value);
+        number.Node.Count(0, value, AppearTime + CountUpTime, now => number.Value = format(now)).Ease(Ease.OutCubic);
+        yield return Wait.Seconds(AppearTime + CountUpTime + StayTime);
     }
 
     /// <summary>Fades out everything but the number, which flies to its target, even if the target is moving.</summary>
