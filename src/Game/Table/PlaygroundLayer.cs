@@ -11,7 +11,8 @@ namespace Coralby.Game.Table;
 /// </summary>
 public sealed partial class PlaygroundLayer : Component, ILateUpdate
 {
-    const float FadeTime = 0.26f;
+    /// <summary>Seconds in which the cards fade in or out.</summary>
+    internal const float FadeTime = 0.26f;
 
     readonly List<GameCardItem> cards = [];
 

@@ -199,6 +199,7 @@ partial class BaseGameUI
         GameLifeState = GameLevelLifeState.LevelSummary;
         Debugger.LogD("The deal is won, its summary follows.");
         ShowGameUIItemsOnPassLevel(false, true);
+        tableBackground.Disappear();
         TapToSkipItem.ShowTipItem(false, true);
         yield return Wait.Seconds(SummaryDelay);
         ShowLevelComplete(completeData);

@@ -12,8 +12,8 @@ namespace Coralby.Game.Table;
 /// <summary>The window of the card table, for main levels and the deals of the weekly challenge.</summary>
 public sealed class MainGameUI : BaseGameUI
 {
-    /// <summary>Seconds in which the table fades out. Only then the next screen opens.</summary>
-    internal const float CloseTime = .2f;
+    /// <summary>Seconds in which the window closes. Only then the next screen opens. By then, the cards have already faded out.</summary>
+    internal const float CloseTime = .06f;
 
     static readonly AnimationClip closeClip = new AnimationClip("Close", CloseTime).Alpha((0, 1), (CloseTime, 0));
 

@@ -14,7 +14,7 @@ public sealed class TableBackground : Component
 {
     const int PlayerTankBackgroundNumber = 1;
 
-    const float FadeTime = .35f;
+    const float FadeTime = PlaygroundLayer.FadeTime;
 
     Image image = null!;
     FullScreenCover cover = null!;

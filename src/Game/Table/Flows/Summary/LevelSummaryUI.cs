@@ -39,17 +39,17 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         levelSummaryBottomButtonLayer.Node.Active = !IsMultiplierRowShown;
         levelSummaryRollLayer.Init(this);
         levelSummaryBottomButtonLayer.Init(this);
-    }
-
-    public override void BeforeOpen()
-    {
-        base.BeforeOpen();
         SetButtonsLocked(true);
         RunAfter(ButtonUnlockDelay, () =>
         {
             SetButtonsLocked(false);
             if (IsMultiplierRowShown) levelSummaryRollLayer.StartMultiplierPointer();
         });
+    }
+
+    public override void BeforeOpen()
+    {
+        base.BeforeOpen();
         Run(Appear());
     }
 
@@ -117,7 +117,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
     {
         animator.Play("Hide");
         sea.Alpha = 0;
-        sea.FadeTo(1, 2 * DealSummaryTimeline.SeaFadeInTime).Ease(Ease.InOutSine);
+        sea.FadeTo(1, 2 * DealSummaryTimeline.SeaFadeInTime).Ease(Ease.OutSine);
         yield return Wait.Seconds(DealSummaryTimeline.SeaFadeInTime);
         // A new record is celebrated before anything else, and then flies to its place among the results.
         var isRecord = BestRecordType != LevelSummaryRecordType.None;
