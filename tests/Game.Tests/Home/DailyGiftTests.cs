@@ -67,18 +67,29 @@ public class DailyGiftTests
         var (diamonds, today) = (GetItemCount(ItemConst.Diamond), DailyGifts.todayConfig!.Diamond);
         Assert.Equal(2 * today, DailyGifts.ClaimToday(byRvAds: true)[ItemConst.Diamond].Count);
         Assert.Equal(diamonds + 2 * today, GetItemCount(ItemConst.Diamond));
+    }
 
-        // Setting the clock back doesn't give the same gift twice.
-        play.Days(-2);
-        play.Restart();
-        play.Load();
-        Assert.Equal((false, 0), (DailyGifts.CanShowDailyReward, DailyGifts.ClaimToday(byRvAds: false).Count));
+    [Theory]
+    [InlineData(-2)]
+    [InlineData(-400)]
+    public void A_clock_that_is_behind_for_a_moment_gives_no_gift_and_changes_nothing(int days)
+    {
+        using var play = Begin(wins: 2);
+        DailyGifts.ClaimToday(byRvAds: false);
+        RestartAfter(play, 1);
+        DailyGifts.ClaimToday(byRvAds: true);
+        RestartAfter(play, days);
+        Assert.Equal((false, 0), (DailyGifts.CanShowDailyReward, DailyGifts.ClaimToday(byRvAds: true).Count));
+        RestartAfter(play, -days);
+        Assert.Equal((false, 0), (DailyGifts.CanShowDailyReward, DailyGifts.ClaimToday(byRvAds: true).Count));
+        RestartAfter(play, 1);
+        Assert.Equal((true, 3), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Correcting_a_clock_that_was_ahead_does_not_hold_back_the_next_gift(bool isClaimedOnWrongDay)
+    public void After_a_clock_that_was_a_year_ahead_is_set_right_the_gifts_go_on_the_next_day(bool isClaimedOnWrongDay)
     {
         using var play = Begin(wins: 2);
         DailyGifts.ClaimToday(byRvAds: false);
@@ -86,11 +97,14 @@ public class DailyGiftTests
         DailyGifts.ClaimToday(byRvAds: false);
         RestartAfter(play, 400);
         if (isClaimedOnWrongDay) DailyGifts.ClaimToday(byRvAds: false);
-        RestartAfter(play, -399);
-        Assert.Equal((true, isClaimedOnWrongDay ? 4 : 3), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
-        DailyGifts.ClaimToday(byRvAds: false);
-        RestartAfter(play, 1);
-        Assert.Equal((true, isClaimedOnWrongDay ? 5 : 4), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
+        RestartAfter(play, -400);
+        Assert.False(DailyGifts.CanShowDailyReward);
+        for (var day = isClaimedOnWrongDay ? 4 : 3; day <= 5; day++)
+        {
+            RestartAfter(play, 1);
+            Assert.Equal((true, day), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
+            DailyGifts.ClaimToday(byRvAds: false);
+        }
     }
 
     [Fact]

@@ -12,8 +12,8 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 {
     const int DaysInRound = 7;
 
-    /// <summary>Number of days by which the clock may go back when the player travels.</summary>
-    const int MaxClockSetbackDays = 2;
+    /// <summary>If the clock is set back by more days than this, the player doesn't have to wait until it catches up.</summary>
+    const int MaxClockSetbackDays = 27;
 
     readonly Dictionary<int, List<DailyRewardConfig>> roundDataMap = [];
     readonly Dictionary<int, DailyReawardConfigData> idDataMap = [];
@@ -96,7 +96,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         // Midnight may have passed during the video.
         OnEnterNewLocalDay();
         var progress = TodayClaimState;
-        if (todayConfig == null || progress == DailyRewardClaimProgress.Both) return [];
+        if (todayConfig == null || Today < saveData.lastActiveDate.Date || progress == DailyRewardClaimProgress.Both) return [];
         if (progress != DailyRewardClaimProgress.Init && !byRvAds) return [];
         saveData.lastRewardDate = Now;
         if (todayConfig.Days == DaysInRound)
@@ -154,7 +154,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     void OnLogin()
     {
         CorrectFutureTimes();
-        // While the clock is only a little behind, nothing is paid and nothing changes: the player may be travelling.
+        // After the clock was set back, nothing is paid and nothing changes until it has caught up.
         if (Today < saveData.lastActiveDate.Date) return;
         SetRound();
         if (saveData.lastActiveDate.Date != Today)
@@ -179,13 +179,22 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     }
 
     /// <summary>
-    /// Repairs dates that lie far in the future, after the clock was set ahead and back. The last day becomes yesterday, and the round goes on.
-    /// Otherwise there would be no gift until that date.
+    /// Repairs dates that lie far in the future, because the clock was ahead. The last day becomes yesterday, and the round goes on.
+    /// This happens on the second day on which the clock is behind: a clock that is wrong for a moment only must change nothing.
     /// </summary>
     void CorrectFutureTimes()
     {
         var ahead = (saveData.lastActiveDate.Date - Today).Days;
-        if (ahead <= MaxClockSetbackDays) return;
+        if (ahead <= MaxClockSetbackDays)
+        {
+            saveData.clockSetbackDate = DateTime.MinValue;
+            return;
+        }
+        if (saveData.clockSetbackDate == DateTime.MinValue || saveData.clockSetbackDate >= Today)
+        {
+            saveData.clockSetbackDate = Today;
+            return;
+        }
         saveData.lastActiveDate = MoveBack(saveData.lastActiveDate);
         saveData.currentRoundStartDate = MoveBack(saveData.currentRoundStartDate);
         if (saveData.lastRewardDate != DateTime.MinValue) saveData.lastRewardDate = MoveBack(saveData.lastRewardDate);
