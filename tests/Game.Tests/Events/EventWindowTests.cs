@@ -18,11 +18,11 @@ public class EventWindowTests
 {
     static WeeklyChallengeCtrl WeeklyChallenge => Logic.WeeklyChallengeCtrl;
 
-    static TestPlay Open(string preview) => new(world =>
+    static TestPlay Open(string preview, string startTime = "2026-12-24 12:00:00") => new(world =>
     {
         world.Sounds.Library = Game.Sounds.SoundCatalogue.Library;
         PreviewCatalogue.Open(world, preview);
-    });
+    }, startTime);
 
     static T Window<T>() where T : UIWindowBase => (T)KvUIMgr.Instance!.GetTargetUICtrl(Enum.Parse<GameViewConfigEnum>(typeof(T).Name))!;
 
@@ -270,6 +270,21 @@ public class EventWindowTests
     }
 
     static string GetCoinCounterText(TestPlay play) => play.World.First<HomeUI>()!.Node.Find<FlyCoinBar>()!.itemCountText.PlainText;
+
+    [Fact]
+    public void Items_that_fly_as_the_hunts_time_runs_out_still_arrive_in_its_bar_and_open_the_gift()
+    {
+        using var play = Open("HomeUI hunt", "2026-12-25 03:59:59");
+        var (coins, ended) = (Coins, Logic.collectMissionCtrl.GetSaveData(forView: false).missionId);
+        play.StepUntil(() => play.World.Clock.Local.Hour == 4);
+        play.Step(1);
+        Assert.Equal("8/8", play.Find("HomeUI/Mission/Progress").Find<Text>()!.PlainText);
+        WaitForGift(play);
+        TakeGift(play);
+        play.StepUntil(() => Logic.collectMissionCtrl.GetSaveData(forView: false).missionId != ended);
+        Assert.Equal(coins + 120, Coins);
+        play.GoToHome();
+    }
 
     [Fact]
     public void If_a_hunt_ends_while_its_window_is_open_the_next_one_begins_when_it_closes()

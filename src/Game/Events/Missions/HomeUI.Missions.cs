@@ -9,7 +9,8 @@ namespace Coralby.Game.Home;
 // Shows the mission bar: the items of a deal fly into it, and the reward of a full bar flies to the middle of the screen.
 partial class HomeUI
 {
-    const float MissionBarWidth = 440, AnnouncementDelay = .4f, AnnouncementDelayAfterRewards = 1.6f, LessonDelay = .2f, PauseAroundItems = .2f;
+    const float MissionBarWidth = 440, AnnouncementDelay = .4f, AnnouncementDelayAfterRewards = 1.6f, LessonDelay = .2f, PauseAroundItems = .2f,
+        BarCloseTime = .25f;
 
     CollectMissionItem collectMissionItem = null!;
     SimpleCountDown missionCountDown = null!;
@@ -56,8 +57,20 @@ partial class HomeUI
         }
         var isShown = Missions.CheckInMission(forView: false, endTimeSensitive: true);
         collectMissionItem.Node.Active = isShown;
-        if (isShown) missionCountDown.Init(Missions.GetEndLocalTime(), () => ShowCollectMissionItem(ViewUpdateType.Others));
+        if (isShown) missionCountDown.Init(Missions.GetEndLocalTime(), OnMissionTimeOver);
         if (isShown && !willRewardItemFlyBack) collectMissionItem.Refresh();
+    }
+
+    /// <summary>Hides the mission bar, unless the queue is still running: items may be flying into the bar, and the next mission starts soon.</summary>
+    void OnMissionTimeOver()
+    {
+        if (!IsOneByOneProcessed) return;
+        var bar = collectMissionItem.Node;
+        bar.ScaleTo(0, BarCloseTime).Ease(Ease.InBack).Then(() =>
+        {
+            bar.Scale = new(1);
+            ShowCollectMissionItem(ViewUpdateType.Others);
+        });
     }
 
     /// <summary>Starts a mission if one is due: the first with a lesson about the mission bar, later ones with the window that explains them.</summary>
