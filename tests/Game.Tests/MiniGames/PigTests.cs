@@ -47,4 +47,23 @@ public class PigTests
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
         Assert.False(motion.IsEndless);
     }
+    [Fact]
+    public void A_hasty_tap_on_Play_does_not_break_a_pig_whose_window_has_just_opened()
+    {
+        using var play = Preview.Open("HomeUI");
+        var button = play.Find("NavigationUI/Play");
+        var (low, high) = button.Bounds;
+        Logic.MiniGamePigCtrl.StartNewMiniGameCycle();
+        Logic.MiniGamePigCtrl.SetCoin(40);
+        GameViewController.Instance.ShowMiniGamePigUI(isAuto: true);
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGamePigUI { CurrentButtonLockState: false, ViewLifeState: ViewLifeState.Normal });
+        play.Step(1);
+        foreach (var height in new[] { .05f, .5f, .95f })
+        {
+            var place = button.PointToWorld(new((low.X + high.X) / 2, low.Y + (high.Y - low.Y) * height));
+            play.Tap(place.X, place.Y);
+            play.Step(1);
+        }
+        Assert.Equal(40, Logic.MiniGamePigCtrl.GetCoinCount(withCache: true));
+    }
 }
