@@ -60,6 +60,9 @@ public sealed class EndlessRV_ItemUI : Component
     /// <summary>Whether other gifts have to be opened first.</summary>
     public bool IsLocked { get; private set; }
 
+    /// <summary>Whether chains or a padlock still hang on the card, or are just falling off.</summary>
+    public bool HasLock => chains.Active || cooldownPadlock.Active;
+
     internal static EndlessRV_ItemUI Build(Node parent, string name)
     {
         const float width = TreasureArt.CardWidth, height = TreasureArt.CardHeight;
@@ -162,6 +165,6 @@ public sealed class EndlessRV_ItemUI : Component
             cooldownPadlock.Animator.Play("Open", _ => cooldownPadlock.Active = false);
             face.Tint = SKColors.White;
             button.buttonInfoLabel!.SetText("Endless_Treasure_Free_Btn");
-        });
+        }, finishedText: TextConfigManager.GetText("Endless_Treasure_Free_Btn"));
     }
 }
