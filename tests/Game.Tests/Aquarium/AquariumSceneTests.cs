@@ -98,6 +98,21 @@ public sealed class AquariumSceneTests : IDisposable
     }
 
     [Fact]
+    public void Fish_that_arrive_one_after_the_other_do_not_cover_each_other()
+    {
+        foreach (var _ in "123")
+        {
+            GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, 40019);
+            play.Step(3);
+        }
+        for (var seconds = 0; seconds < 4; seconds++, play.Step(1))
+        {
+            var places = VisibleFish.FindAll(static fish => fish.GetID() == 40019).ConvertAll(static fish => fish.Node.WorldPosition);
+            Assert.All(places, place => Assert.Single(places, other => Vector2.Distance(place, other) < 90));
+        }
+    }
+
+    [Fact]
     public void After_a_sale_the_remaining_fish_swim_in_anew()
     {
         play.Step(5);

@@ -15,8 +15,13 @@ partial class AquariumUI
     /// <summary>Seconds until a falling fish hits the water, and until it has slowed down.</summary>
     const float SplashDelay = .1f, FishSlowdownDelay = 1.2f;
 
-    /// <summary>Where a new fish begins to fall and where it lands, measured from the middle of the surface.</summary>
-    static readonly Vector2[] dropWayPoints = [new(200, 100), new(160, -530)];
+    /// <summary>Where new fish begin to fall, measured from the middle of the surface.</summary>
+    static readonly Vector2 dropStart = new(200, 100);
+
+    /// <summary>Where new fish land, in turn, so that two that arrive one after the other don't swim on as one.</summary>
+    static readonly Vector2[] dropWayPoints = [new(160, -530), new(150, -370), new(130, -690)];
+
+    int droppedFishCount;
 
     /// <param name="isNew">Whether the player has just got the fish. Otherwise it comes from the bag.</param>
     void DropFish(int id, bool isNew)
@@ -54,7 +59,8 @@ partial class AquariumUI
         curve.w = 0;
         var hasLanded = false;
         var surface = new Vector2(0, layers[0].LayerNode.Height);
-        fish.SwimDrop(surface + dropWayPoints[0], surface + dropWayPoints[1], curve, swimTweens, _ => hasLanded = true);
+        var landing = dropWayPoints[droppedFishCount++ % dropWayPoints.Length];
+        fish.SwimDrop(surface + dropStart, surface + landing, curve, swimTweens, _ => hasLanded = true);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_GetaFish);
         RunAfter(SplashDelay, () => Splash(fish));
         fish.Node.ShowEffect("Effect_R5_dropfish_qipao",
