@@ -86,7 +86,7 @@ partial class AquariumUI
         MoveToLayer(swimmer, fish, config, layer);
         if (World.Random.Next(2) == 0) fish.Node.MoveToBack();
         var curve = PickCurve(layer, config);
-        fish.NormalSwim(isToRight, new(isToRight ? layer.LB.X : layer.RT.X, PickStartHeight(layer, curve)), curve, PickCrossingTime(config, layer),
+        fish.NormalSwim(isToRight, new(isToRight ? layer.LB.X : layer.RT.X, PickStartHeight(layer, curve, isToRight)), curve, PickCrossingTime(config, layer),
             swimTweens, OnFishOutOfSight);
         // Must come after NormalSwim, which resets the tint.
         fish.Sprite.Tint = TankScene.LayerTints[layer.LayerIndex];

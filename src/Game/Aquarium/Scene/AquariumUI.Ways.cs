@@ -6,6 +6,9 @@ namespace Coralby.Game.Aquarium;
 // How a fish picks its way through the tank: direction, layer, curve and speed.
 partial class AquariumUI
 {
+    /// <summary>The part of its layer's height at which the last fish to the left began, and the last to the right.</summary>
+    readonly float[] lastStartHeights = new float[2];
+
     float PickCrossingTime(FishConfig config, LayerCurveEditor layer) =>
         World.Random.Next(config.TimeMin, config.TimeMax) / actionSpeedScaleInLayers[layer.LayerIndex];
 
@@ -19,10 +22,15 @@ partial class AquariumUI
         return curve;
     }
 
-    /// <summary>Picks the height at which a path starts, such that it ends inside the layer.</summary>
-    float PickStartHeight(LayerCurveEditor layer, TrigonometricLineCurves curve)
+    /// <summary>
+    /// Picks a random height at which a path starts, such that it ends inside the layer. Steps near the golden ratio keep it away from the heights of
+    /// the last few fish in the same direction, which would otherwise often swim side by side.
+    /// </summary>
+    float PickStartHeight(LayerCurveEditor layer, TrigonometricLineCurves curve, bool isToRight)
     {
-        var height = World.Random.Next(layer.LB.Y, layer.RT.Y);
+        ref var part = ref lastStartHeights[isToRight ? 1 : 0];
+        part = (part + World.Random.Next(.56f, .68f)) % 1;
+        var height = float.Lerp(layer.LB.Y, layer.RT.Y, part);
         var end = height + curve.xRange * curve.tan * FishBehaviour.CurveScale;
         return height - Math.Max(0, end - layer.RT.Y) - Math.Min(0, end - layer.LB.Y);
     }
