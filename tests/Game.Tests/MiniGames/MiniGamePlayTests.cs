@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Aquarium;
+using Coralby.Game.Art;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
@@ -264,6 +265,20 @@ public class MiniGamePlayTests
             play.Tap(button.X, button.Y);
             play.Step(.2);
         }
+    }
+
+    [Fact]
+    public void The_roll_button_looks_disabled_until_the_penguin_has_arrived()
+    {
+        using var play = Preview.Open("MiniGameDiceUI");
+        play.Step(1.2);
+        play.Tap("MiniGameDiceUI/Bottom/Button");
+        var face = play.Find("MiniGameDiceUI/Bottom/Button").Get<ButtonFace>()!;
+        play.Step(1);
+        Assert.Equal(WidgetState.Disabled, face.FixedState);
+        play.StepUntil(() => !play.World.Input.IsLocked, timeout: 20);
+        play.Step();
+        Assert.Null(face.FixedState);
     }
 
     [Fact]

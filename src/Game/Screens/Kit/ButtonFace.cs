@@ -41,7 +41,16 @@ public sealed class ButtonFace : Component
     Button Button => field ??= Node.Get<Button>()!;
 
     /// <summary>State to show regardless of the button's own state; null to follow the button.</summary>
-    public WidgetState? FixedState { get; set; }
+    public WidgetState? FixedState
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Refresh();
+        }
+    }
 
     protected override void Created()
     {
