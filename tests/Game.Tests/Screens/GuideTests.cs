@@ -25,9 +25,11 @@ public class GuideTests
     }
 
     [Fact]
-    public void The_text_of_a_lesson_stays_visible_when_the_window_becomes_shorter()
+    public void The_text_of_a_lesson_stays_clear_of_its_target_when_that_slides_in_or_the_window_becomes_shorter()
     {
         using var play = Preview.Open("Lesson");
+        play.Step(1);
+        AssertTextIsClearOfTarget();
         play.World.Screen.Resize(600, 1800);
         play.Step(1);
         KvUIMgr.Instance!.CloseGuide(GuideFinishResultType.JustOneStep);
@@ -36,7 +38,10 @@ public class GuideTests
         play.Step(1);
         play.World.Screen.Resize(750, 1334);
         play.Step();
-        Assert.True(play.Find("GuideUI/Words/Text").WorldPosition.Y > play.Find("GuideUI/Root/Rim").WorldPosition.Y + 200);
+        AssertTextIsClearOfTarget();
+
+        void AssertTextIsClearOfTarget() =>
+            Assert.True(play.Find("GuideUI/Words/Text").WorldPosition.Y > play.Find("GuideUI/Root/Rim").WorldPosition.Y + 200);
     }
 
     [Fact]
