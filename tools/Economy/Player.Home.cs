@@ -114,8 +114,7 @@ partial class Player
     void WatchVideoForCoins()
     {
         var offers = Logic.AdsCtrl;
-        if (!offers.IsHomeRVUnlock() || !offers.IsHomeVideoCooldownOver() || !TryWatchVideo()) return;
+        if (!offers.IsHomeRVUnlock() || !TryWatchVideo()) return;
         Inventory.AddItem(ItemConst.GoldID, offers.GetRewardVideoCoin(), ItemGotSourceType.rv_home, isAddTemp: true);
-        offers.StartHomeVideoCooldown();
     }
 }

@@ -273,7 +273,7 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void A_second_video_gives_more_free_coins_and_then_the_offer_pauses()
+    public void A_second_video_gives_more_free_coins_and_the_next_one_is_offered_soon()
     {
         GoHome(wins: 5);
         play.StepUntil(play.IsHomeScreenReady, timeout: 20);
@@ -290,9 +290,7 @@ public sealed class MenuFlowTests : IDisposable
         TapTwice("FreeCoinsUI/More");
         play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(GameViewConfigEnum.FreeCoinsUI) == null);
         play.Step(6);
-        Assert.Equal((before + twice, null), (Coins, play.TryFind("HomeUI/Free coins")));
-        play.Clock.Advance(Logic.GetValueByKey<int>(FeatureConfigEnum.RVAds_CDInSecond));
-        play.Step(6);
+        Assert.Equal(before + twice, Coins);
         Assert.NotNull(play.TryFind("HomeUI/Free coins"));
     }
 

@@ -17,7 +17,6 @@ partial class GameViewController
         var coins = root.GetRewardVideoCoin();
         var moreCoins = root.GetValueByKey<int>(FeatureConfigEnum.RVAds_Double_Reward);
         GetPlayerPropertyCtrl().AddItem(ItemConst.GoldID, coins, ItemGotSourceType.rv_home, isAddTemp: true);
-        root.AdsCtrl.StartHomeVideoCooldown();
         showUIController.Show(GameViewConfigEnum.FreeCoinsUI, new FreeCoinsUIData(coins, moreCoins,
             onCollectBtn: () => FlyCoins(start, coins, null), onMoreCoin: WatchVideoForMore));
 

@@ -25,19 +25,6 @@ public sealed partial class AdsCtrl : BaseRecordCtrl<AdsSaveData>
     public bool IsSummaryUIRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_LevelCompleteEnableDeal);
     public bool IsHomeRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_HomeEnableDeal);
 
-    /// <summary>Whether the cooldown after the home screen's last video is over. Also true if the clock was set back to before that video.</summary>
-    public bool IsHomeVideoCooldownOver()
-    {
-        var left = saveData.nextHomeVideoTime - TimeUtil.GetUtcDtSec();
-        return left <= 0 || left > gameCtrl.GetValueByKey<int>(RVAds_CDInSecond);
-    }
-
-    /// <summary>Called when the video of the home screen was watched: starts the cooldown until the next one.</summary>
-    public void StartHomeVideoCooldown()
-    {
-        saveData.nextHomeVideoTime = TimeUtil.GetUtcDtSec() + gameCtrl.GetValueByKey<int>(RVAds_CDInSecond);
-    }
-
     /// <summary>Returns the coins for the video on the home screen.</summary>
     public int GetRewardVideoCoin() => gameCtrl.GetValueByKey<int>(RVAds_Reward);
 

@@ -11,7 +11,7 @@ public sealed class AdsSaveData
     /// <summary>Seconds since 1970; 0 = never.</summary>
     public long firstWatchInterAdUtcTime, firstWatchRVAdUtcTime;
 
-    /// <summary>When the home screen offers its next video, in seconds since 1970.</summary>
+    /// <summary>Not used: until this time, in seconds since 1970, older versions offered no further video on the home screen.</summary>
     public long nextHomeVideoTime;
 
     /// <summary>Number of videos that were watched to their end.</summary>

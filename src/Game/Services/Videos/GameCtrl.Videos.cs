@@ -39,7 +39,7 @@ partial class GameCtrl
     public void RequestRVAd() => AdsCtrl.RequestRVAd();
     public bool IsSummaryUIRVUnlock() => AdsCtrl.IsSummaryUIRVUnlock();
     public bool IsHomeRVUnlock() => AdsCtrl.IsHomeRVUnlock();
-    public bool IsCanPlayHomeRewardAd() => IsHomeRVUnlock() && AdsCtrl.IsHomeVideoCooldownOver() && IsRewardVideoAvailable();
+    public bool IsCanPlayHomeRewardAd() => IsHomeRVUnlock() && IsRewardVideoAvailable();
     public int GetRewardVideoCoin() => AdsCtrl.GetRewardVideoCoin();
 
     /// <summary>Decides whether the summary of a won deal offers a video. New players get none after their first wins.</summary>
