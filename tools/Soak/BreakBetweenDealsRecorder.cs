@@ -149,6 +149,8 @@ public sealed class BreakBetweenDealsRecorder : IDisposable
         var last = "";
         inputReadyFrameCount = 0;
         homeOpenedAt = playReadyAt = double.PositiveInfinity;
+        // After a restart, the game's time begins at zero again.
+        windowOpenedAt = double.NegativeInfinity;
         delayBeforePlay = pace.MaxDelayBeforePlay > 0
             ? pace.MinDelayBeforePlay + random.NextDouble() * (pace.MaxDelayBeforePlay - pace.MinDelayBeforePlay) : pace.MinDelayBeforePlay;
         play.StepUntil(() =>
