@@ -58,13 +58,13 @@ public static partial class SoundCatalogue
             AddChord(s, Instrument.Glass, timeUntilStrike + .01, .5, 8, 10, 13);
             AddGlitter(s, timeUntilStrike + .08, .6, 12, .35, 16, 10);
         });
-        // One note for each card (every five frames), at an even level and without a closing phrase: the sound may be faded out at any moment.
-        Add("au_game_autoCollect", Loudness.Cue, 5.4, .1, s =>
+        // One note for each card (every four frames), at an even level and without a closing phrase: the sound may be faded out at any moment.
+        Add("au_game_autoCollect", Loudness.Cue, 4.4, .1, s =>
         {
             ReadOnlySpan<int> wave = [0, 3, 2, 5, 3, 7, 5, 8], tide = [2, 3, 4, 5, 3, 5, 4, 5];
             for (var i = 0; i < 60; i++)
             {
-                var (at, step) = (i / 12.0, wave[i % 8] + tide[i / 8]);
+                var (at, step) = (i / 15.0, wave[i % 8] + tide[i / 8]);
                 s.AddNote(Instrument.Marimba, at, ToHertz(step), s.Vary(i % 4 == 0 ? .8 : .6, .06), Math.Sin(i * .4) * .4, .7);
                 if (i % 8 == 0) s.AddNote(Instrument.Glass, at, ToHertz(step + 5), .3);
             }
