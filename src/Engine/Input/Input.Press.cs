@@ -20,6 +20,9 @@ public sealed partial class Input
     /// </summary>
     const double FocusGracePeriodSeconds = .3;
 
+    /// <summary>The longest pause between the taps of an impatient player, in seconds.</summary>
+    const double MaxImpatientTapInterval = .8;
+
     /// <summary>
     /// The click that brings the game to the front arrives within this many frames. On desktops
     /// where hovering alone brings it there, the first click comes later, and isn't ignored.
@@ -63,6 +66,12 @@ public sealed partial class Input
     bool wasFocusRegainedByClick;
     /// <summary>The last press that reached an area. It may be the first half of a double click.</summary>
     (object? Window, Vector2 Place, double At) firstClick = (null, default, double.MinValue);
+
+    /// <summary>
+    /// The first of several quick presses in one place that had no effect, because touches were locked. Impatient players keep tapping, even if
+    /// another window has opened there in the meantime. The time is that of the latest press.
+    /// </summary>
+    (object? Window, Vector2 Place, double At) lockedPress = (null, default, double.MinValue);
 
     /// <summary>Returns the window to which a node belongs. If this isn't set, all nodes belong to the same one.</summary>
     public Func<Node, object?>? FindGameWindow { get; set; }
@@ -147,6 +156,7 @@ public sealed partial class Input
         var area = hit == null ? null : FindTouchArea(hit.Node, TouchEvent.Down);
         wasFocusRegainedByClick |= world.FrameNumber - focusRegainedFrameNumber <= MaxFocusToClickFrames;
         var isJustBack = wasFocusRegainedByClick && world.RealTime - focusRegainedTime < FocusGracePeriodSeconds;
+        if (IsLocked || area == null) RememberLockedPress(hit);
         if (IsLocked || area is { IgnoresAccidentalTaps: true } && isJustBack) return;
         if (FocusedField != null && hit?.Node.IsWithin(FocusedField.Node) != true) FocusedField.Deselect();
         if (hit == null || WillBeDestroyed(hit.Node)) return;
@@ -157,14 +167,36 @@ public sealed partial class Input
         press = new() { HitVisual = hit, Start = point, Last = point };
         if (area == null) return;
         var isInARow = world.RealTime - firstClick.At <= DoubleClickSeconds || area.IgnoresAccidentalTaps && pause < PlayerReactionSeconds;
-        if (isInARow && Vector2.Distance(point, firstClick.Place) <= TapTolerance && FindGameWindow?.Invoke(area.Node) != firstClick.Window)
+        var window = FindGameWindow?.Invoke(area.Node);
+        if (isInARow && Vector2.Distance(point, firstClick.Place) <= TapTolerance && window != firstClick.Window
+            || area.IgnoresAccidentalTaps && IsMeantForLastWindow(window))
             press.AreaAwaitingDrag = area;
         else BeginAreaPress(press, area);
+    }
+
+    /// <summary>Whether the player has been tapping here since before this window opened.</summary>
+    bool IsMeantForLastWindow(object? window)
+    {
+        if (!Continues(lockedPress) || lockedPress.Window == window) return false;
+        lockedPress.At = world.RealTime;
+        return true;
+    }
+
+    /// <summary>Whether the current press continues an impatient series of taps.</summary>
+    bool Continues((object? Window, Vector2 Place, double At) last) =>
+        world.RealTime - last.At <= MaxImpatientTapInterval && Vector2.Distance(PointerWorldPosition, last.Place) <= TapTolerance;
+
+    void RememberLockedPress(Visual? hit)
+    {
+        if (Continues(lockedPress)) lockedPress.At = world.RealTime;
+        else if (Continues(firstClick)) lockedPress = firstClick with { At = world.RealTime };
+        else lockedPress = (hit == null ? null : FindGameWindow?.Invoke(hit.Node), PointerWorldPosition, world.RealTime);
     }
 
     void BeginAreaPress(Press press, TouchArea area)
     {
         firstClick = (FindGameWindow?.Invoke(area.Node), press.Start, world.RealTime);
+        lockedPress = (null, default, double.MinValue);
         press.Area = area;
         area.IsPressed = true;
         area.Raise(TouchEvent.Down, CreatePointer(press.Start, Vector2.Zero));

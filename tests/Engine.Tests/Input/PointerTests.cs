@@ -68,6 +68,33 @@ public class PointerTests
     }
 
     [Fact]
+    public void Impatient_taps_during_a_lock_buy_nothing_in_a_window_that_opens_in_the_meantime()
+    {
+        using var fixture = new TestWorld();
+        fixture.World.Input.FindGameWindow = static node => node;
+        Add(fixture, "Play", 0, 0, 200, 200);
+        var hold = fixture.World.Input.Lock(fixture.World.Root);
+        TapFourTimes();
+        Add(fixture, "Buy", 0, 0, 200, 200).IgnoresAccidentalTaps = true;
+        TapFourTimes();
+        hold.Dispose();
+        TapFourTimes();
+        Assert.Empty(events);
+        fixture.Step(60);
+        Tap(fixture, 0, 0);
+        Assert.Equal(["Buy clicked"], events);
+
+        void TapFourTimes()
+        {
+            for (var taps = 0; taps < 4; taps++)
+            {
+                Tap(fixture, 0, 0);
+                fixture.Step(36);
+            }
+        }
+    }
+
+    [Fact]
     public void Only_the_topmost_target_is_touched_whatever_its_alpha()
     {
         using var fixture = new TestWorld();
