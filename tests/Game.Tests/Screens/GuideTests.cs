@@ -45,6 +45,22 @@ public class GuideTests
     }
 
     [Fact]
+    public void The_hand_of_a_lesson_invites_a_tap_only_when_taps_work()
+    {
+        using var play = Preview.Open("Lesson");
+        KvUIMgr.Instance!.CloseGuide(GuideFinishResultType.JustOneStep);
+        play.Step(1);
+        var hold = play.World.Input.Lock(play.World.Root);
+        KvUIMgr.Instance.Show(GameViewConfigEnum.GuideUI, GuideCtrl.Instance.GetGuideStepData(GuideCtrl.Instance.CurrentStepID));
+        play.Step(1);
+        var hand = play.Find("GuideUI/GuideHandItem").FindInParents<AlphaGroup>()!;
+        Assert.Equal(0, hand.Alpha);
+        hold.Dispose();
+        play.Step(.5);
+        Assert.Equal(1, hand.Alpha);
+    }
+
+    [Fact]
     public void A_lesson_step_highlights_all_its_targets_but_only_some_of_them_can_be_touched()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
