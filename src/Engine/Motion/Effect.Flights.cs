@@ -15,6 +15,9 @@ public sealed partial class Effect
     // Seconds within which all particles leave, however many there are.
     const float MaxParticleStartDelay = 2.1f;
 
+    // Seconds between the departures of two particles that have to hurry.
+    const float HurriedInterval = .025f;
+
     static readonly Vector2 DefaultSpawnArea = new(150, 110);
 
     readonly List<Flight> flights = [];
@@ -51,6 +54,22 @@ public sealed partial class Effect
         flights.Add(flight);
         World.Animations.Effects.Start(this);
         return flight;
+    }
+
+    /// <summary>Sends all particles that still wait around the start to their target now, in quick succession.</summary>
+    public void HurryFlights()
+    {
+        foreach (var flight in flights)
+        {
+            var next = Math.Max(0, flight.Age - SpreadTime);
+            for (var i = flight.ArrivedParticleCount; i < flight.Particles.Length; i++)
+            {
+                ref var start = ref flight.Particles[i].Start;
+                if (start <= next) continue;
+                start = next;
+                next += HurriedInterval;
+            }
+        }
     }
 
     void MoveFlyingParticles(float seconds)

@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 
 namespace Coralby.Game.Screens;
 
@@ -17,6 +18,7 @@ partial class KvUIMgr
     public void ShowGuideOnlyBlockLayer()
     {
         IsLessonRunning = true;
+        FlyItemMgr.Instance.HurryFlights();
         QueueGuideAction(static guide => guide.ShowGuideOnlyBlockLayer());
     }
 

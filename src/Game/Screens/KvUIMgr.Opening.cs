@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
+using Coralby.Game.Effects;
 using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
@@ -65,6 +66,7 @@ partial class KvUIMgr
     void InsertActiveViewNotPlayAnimation(KvUIBaseData windowSettings, object? data)
     {
         if (windowSettings.Address.Length == 0) return;
+        if (windowSettings.ViewType != ViewType.NavigationView) FlyItemMgr.Instance.HurryFlights();
         // Nothing can be touched while the window loads. The pool always calls back, so the lock always ends.
         var hold = Input.Lock(this);
         World.Pool.Take(windowSettings.Name, taken =>

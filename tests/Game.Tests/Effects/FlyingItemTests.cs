@@ -58,6 +58,20 @@ public sealed class FlyingItemTests : IDisposable
         Assert.Equal(0, LockCount);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.5)]
+    public void Coins_land_soon_if_a_window_opens_below_them(double delay)
+    {
+        FlyItemManager.FlyCoins(start, end, RecordArrival, 0, 10, 100, 0);
+        play.Step(delay);
+        GameViewController.Instance.ShowRankListHTP();
+        play.Step(1.2);
+        Assert.Equal(All(10), arrivals);
+        Assert.Equal(1, LockCount);
+        play.Step(2);
+    }
+
     [Fact]
     public void Flying_icons_leave_one_by_one_and_the_first_created_leaves_last()
     {

@@ -32,6 +32,13 @@ public sealed partial class FlyItemMgr : Component
             World.Pool.Return(group);
     }
 
+    /// <summary>Makes coins, diamonds and experience land soon, because a window opens below them.</summary>
+    public void HurryFlights()
+    {
+        foreach (var group in Node.Children)
+            if (group is { Active: true } && group.Get<FlyParticleItem>() is { } stream) stream.Hurry();
+    }
+
     public void FlyCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum, int showMulTimes) =>
         FlyParticles("FxFlyGold", GetWorldPosition(start), end, finishFly, delayFlyTime, flyCoinCountInView, showAddNum, showMulTimes,
             flyCoinCountInView);

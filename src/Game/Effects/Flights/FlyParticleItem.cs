@@ -16,6 +16,7 @@ public sealed partial class FlyParticleItem : Component
     /// <summary>Fraction of a caption's animation in which it can be read.</summary>
     const float CaptionReadableTimeFraction = .8f;
 
+    bool isHurried;
     double captionEndTime;
     int captionOffsetInLines;
 
@@ -48,12 +49,20 @@ public sealed partial class FlyParticleItem : Component
         Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, showMulTimes, isFromPool: true));
     }
 
+    /// <summary>Makes everything that hasn't left yet fly at once. Touches stay locked for the usual time.</summary>
+    public void Hurry()
+    {
+        isHurried = true;
+        particleSys.Hurry();
+    }
+
     /// <summary>Moves the caption up by a line, to make room for the next one below it.</summary>
     public void MoveCaptionUp() => captionContainer.MoveTo(new(0, LineHeight * ++captionOffsetInLines), CaptionRiseTime).Ease(Ease.OutCubic);
 
     protected override void Enabled()
     {
         state = FlyParticleState.None;
+        isHurried = false;
         captionEndTime = 0;
         captionOffsetInLines = 0;
         captionContainer.Position = default;
@@ -78,6 +87,7 @@ public sealed partial class FlyParticleItem : Component
         state = FlyParticleState.BeFlying;
         if (showMulTimes > 1) yield return Wait.Seconds(MultiplierDisplayTime);
         particleSys.Fly(startGo.WorldPosition, endGo.WorldPosition, count);
+        if (isHurried) particleSys.Hurry();
         yield return Wait.Seconds(FlightTime);
         state = FlyParticleState.End;
         if (isFromPool) AAStageObjectPool.RecycleStageObject(Node);

@@ -54,5 +54,8 @@ public sealed class ParticleSystemTriggerCallback : Component
     public IWaitable Fly(System.Numerics.Vector2 from, System.Numerics.Vector2 to, int count) =>
         ps.Fly(from, to, count, _ => onFinishFly?.Invoke(++enterParticleCount));
 
+    /// <summary>Sends all particles that still wait to their target now.</summary>
+    public void Hurry() => ps.HurryFlights();
+
     protected override void Enabled() => enterParticleCount = 0;
 }
