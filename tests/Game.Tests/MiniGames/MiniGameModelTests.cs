@@ -265,6 +265,19 @@ public class MiniGameModelTests
         Assert.Equal((3, 1, true), (EndlessTreasure.IsOpenActive(), EndlessTreasure.GetCurItemId(), EndlessTreasure.IsItemCoolDownTimeEnd()));
     }
 
+    [Fact]
+    public void A_gift_claimed_while_the_clock_was_ahead_does_not_delay_the_next()
+    {
+        using var play = Begin(level: 5);
+        EndlessTreasure.IsOpenActive();
+        play.Days(1);
+        for (var gift = 1; gift < 4; gift++) EndlessTreasure.ClaimItem(gift, byVideo: false);
+        play.Days(-1);
+        Assert.Equal((1, false), (EndlessTreasure.IsOpenActive(), EndlessTreasure.IsItemCoolDownTimeEnd()));
+        play.Clock.Advance(EndlessTreasure.GetItemConfig(4)!.config.CoolDownTimer);
+        Assert.True(EndlessTreasure.IsItemCoolDownTimeEnd());
+    }
+
     /// <summary>Each day, the player wins some deals and plays on all boards. Now and then the game is restarted.</summary>
     [Fact]
     public void In_a_thousand_days_of_mini_games_with_restarts_no_coins_or_fish_are_lost_or_doubled()

@@ -56,6 +56,9 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
             return 3;
         }
         if (now < saveData.startTime) return 0;
+        // A gift waits no longer than its cooldown, even if the clock was ahead when the gift before it was claimed.
+        var cooldown = giftConfigs.GetValueOrDefault(saveData.curId)?.CoolDownTimer ?? 0;
+        saveData.coolDownTimer = Math.Min(saveData.coolDownTimer, now + cooldown);
         return now < saveData.endTime ? 1 : 2;
     }
 
