@@ -149,7 +149,7 @@ public class MiniGamePlayTests
     }
 
     [Fact]
-    public void Two_boxes_of_the_first_puzzle_open_one_after_the_other_before_its_rules_are_shown()
+    public void Two_boxes_of_the_first_puzzle_open_one_after_the_other_once_its_rules_are_read()
     {
         using var play = Preview.Open("MiniGameDiceUI");
         var puzzle = Logic.MiniGamePuzzleCtrl;
@@ -158,18 +158,17 @@ public class MiniGamePlayTests
         puzzle.BD_AddFragment(12, toCache: true);
         Logic.OneOffEventCtrl.TriggerEvent(OneOffEventType.MiniGamePuzzleShowDesUI, false);
         GameViewController.Instance.ShowMiniGamePuzzleUI();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CommonSystemFlowUI { CurrentButtonLockState: false });
+        Assert.Equal(0, puzzle.GetRewardClaimedCount());
+        play.Key(Key.Escape);
         foreach (var opened in new[] { 1, 2 })
         {
             play.StepUntil(() => KvUIMgr.Instance!.GetTopShowView() is ClaimUI { CurrentButtonLockState: false } && !play.World.Input.IsLocked);
             Assert.Equal(opened, puzzle.GetRewardClaimedCount());
             play.Tap("ClaimUI/Claim");
         }
-        play.Step(3);
+        play.Step(4);
         Assert.IsType<MiniGamePuzzleUI>(KvUIMgr.Instance!.GetTopShowView());
-        play.Key(Key.Escape);
-        play.Step(1);
-        GameViewController.Instance.ShowMiniGamePuzzleUI();
-        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is CommonSystemFlowUI);
     }
 
     [Fact]
