@@ -84,6 +84,18 @@ public class MiniGameScheduleTests
             (OceanPass.CheckInActivity(), Puzzle.CheckInActivity(true), Logic.collectMissionCtrl.CheckInMission(false, true)));
     }
 
+    [Fact]
+    public void A_puzzle_continues_after_the_clock_was_beyond_its_end()
+    {
+        using var play = Begin(wins: 20);
+        foreach (var (days, isRunning) in new[] { (0, true), (9, false), (-9, true) })
+        {
+            play.Days(days);
+            Logic.UpdateEvents();
+            Assert.Equal(isRunning, Puzzle.CheckInActivity(activeRequired: true));
+        }
+    }
+
     /// <summary>From 19 January 2038 on, seconds need more than 32 bits.</summary>
     [Theory]
     [InlineData("2038-01-16 12:00:00")]

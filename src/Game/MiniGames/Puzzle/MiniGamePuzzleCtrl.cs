@@ -89,6 +89,8 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
     {
         if (!HasPuzzle) return;
         CorrectFutureTimes(saveData.hasActivityEnded);
+        // The puzzle continues if a clock that was ahead has ended it too early.
+        if (saveData.miniGameState == MiniGameState.InProgress && !IsTimeEnd()) saveData.hasActivityEnded = false;
         if (IsTimeEnd())
         {
             FinishCurMiniGameCycle();
