@@ -67,7 +67,7 @@ partial class AquariumUI
                 else World.Pool.Return(fish.Node);
             });
             while (!isAnswered) yield return Wait.Frame;
-            var pause = World.Random.Next(fishComeinInterval[0], fishComeinInterval[1] + 1) / 100f;
+            var pause = World.Random.Next(fishComeinInterval[0], fishComeinInterval[1] + 1) / 100f / layers[0].TankWidthFactor;
             for (var time = 0f; time < pause; time += IsStandingStill ? 0 : World.FrameTime) yield return Wait.Frame;
         }
     }
