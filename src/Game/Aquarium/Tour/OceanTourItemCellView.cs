@@ -8,7 +8,8 @@ namespace Coralby.Game.Aquarium;
 /// <summary>A goal: its number on the route, its prize at one side, its name at the other.</summary>
 public sealed partial class OceanTourItemCellView : Component
 {
-    const float Opening = .5f;
+    /// <summary>Seconds of each step in which a goal changes its state.</summary>
+    const float StepTime = .5f;
 
     public OceanTourItemData Item { get; private set; } = null!;
 
@@ -30,8 +31,9 @@ public sealed partial class OceanTourItemCellView : Component
     public IEnumerator<Wait> AnimateUnlock()
     {
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_OceanTour_number_StatusChange);
-        current.ScaleTo(1.5f, Opening).Ease(Ease.OutBack);
-        yield return Wait.For(current.FadeTo(0, Opening));
+        yield return Wait.For(Pop(reachedGoalNumberText.Node.Parent!));
+        yield return Wait.For(current.ScaleTo(1.5f, StepTime).Ease(Ease.OutBack));
+        yield return Wait.For(current.FadeTo(0, StepTime));
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
         glow.ShowEffect("Effect_shuizuguan_jiesuo", 2);
         Show(OceanTourState.eClaimable);
@@ -42,13 +44,13 @@ public sealed partial class OceanTourItemCellView : Component
     public IEnumerator<Wait> AnimateAsCurrentGoal()
     {
         Show(OceanTourState.eCurrent);
-        yield return Wait.For(Pop(glow));
+        yield return Wait.For(Pop(glow, 2 * StepTime));
     }
 
     /// <summary>Animates the prize when it is claimed.</summary>
     public IEnumerator<Wait> AnimateClaim()
     {
-        yield return Wait.For(claimButtonFrame.ScaleTo(0, .2f).Ease(Ease.InBack));
+        yield return Wait.For(claimButtonFrame.ScaleTo(0, StepTime).Ease(Ease.InBack));
         Show(OceanTourState.eClaimed);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_check);
         yield return Wait.For(Pop(claimed));
@@ -68,9 +70,9 @@ public sealed partial class OceanTourItemCellView : Component
         current.GetOrAttach<AlphaGroup>().Alpha = 1;
     }
 
-    static Tween Pop(Node node)
+    static Tween Pop(Node node, float seconds = StepTime)
     {
         node.Scale = new(.3f);
-        return node.ScaleTo(1, .45f).Ease(Ease.OutBack);
+        return node.ScaleTo(1, seconds).Ease(Ease.OutBack);
     }
 }

@@ -105,16 +105,16 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         return item.config.ID > previousGoalId ? OceanTourState.eFuture : item.state;
     }
 
-    /// <summary>Replays the progress since the last visit, with touches locked.</summary>
+    /// <summary>Shows the progress since the last visit. Touches are locked while reached goals open.</summary>
     IEnumerator<Wait> ShowProgress()
     {
         using (Input.Lock(this))
         {
-            yield return Wait.Seconds(.4f);
+            yield return Wait.Seconds(.5f);
             var before = Data.getLastUnlockContext().oldGoalCur;
             if (previousGoalId > 0) yield return Wait.For(AnimateReachedGoals());
             else if (Current is { } goal && before < Data.getCurrentFishCount())
-                yield return Wait.For(Count(goal.ID, before, Data.getCurrentFishCount(), goal.UnlockCurFishNum));
+                Run(Count(goal.ID, before, Data.getCurrentFishCount(), goal.UnlockCurFishNum));
             else if (Current != null && Data.needPopBubble())
             {
                 ShowGoalTip();
@@ -146,15 +146,15 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
         yield return Wait.For(Count(previousGoalId, old.oldGoalCur, old.oldGoalNeed, old.oldGoalNeed));
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_OceanTour_ProgressBar_full);
         progressBar.Node.ShowEffect("Effect_R5_fishname_jiesuo", 1.5f, static glints => glints?.MoveToFront());
-        yield return Wait.Seconds(.3f);
         if (Current is { } next)
         {
-            ShowGoalProgress(next.ID, 0, next.UnlockCurFishNum);
+            // Counts on while the route grows.
+            Run(Count(next.ID, 0, Data.getCurrentFishCount(), next.UnlockCurFishNum));
             currentGoalNumberText.Node.Scale = new(1.6f);
             currentGoalNumberText.Node.ScaleTo(1, .4f);
-            if (Data.getCurrentFishCount() > 0) yield return Wait.For(Count(next.ID, 0, Data.getCurrentFishCount(), next.UnlockCurFishNum));
         }
         else topPanel.FadeTo(0, .3f).Then(() => topPanel.Active = false);
+        yield return Wait.Seconds(.5f);
 
         // There may be several goals to replay.
         for (; previousGoalId <= ReachedGoalCount; previousGoalId++)
