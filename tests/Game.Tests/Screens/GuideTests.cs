@@ -44,20 +44,24 @@ public class GuideTests
             Assert.True(play.Find("GuideUI/Words/Text").WorldPosition.Y > play.Find("GuideUI/Root/Rim").WorldPosition.Y + 200);
     }
 
-    [Fact]
-    public void The_hand_of_a_lesson_invites_a_tap_only_when_taps_work()
+    [Theory]
+    [InlineData("Lesson", "GuideHandItem")]
+    [InlineData("Lesson of the hunt", "Words/Button")]
+    public void A_lesson_invites_a_tap_only_when_taps_work(string preview, string invitationPath)
     {
-        using var play = Preview.Open("Lesson");
+        using var play = Preview.Open(preview);
         KvUIMgr.Instance!.CloseGuide(GuideFinishResultType.JustOneStep);
         play.Step(1);
         var hold = play.World.Input.Lock(play.World.Root);
         KvUIMgr.Instance.Show(GameViewConfigEnum.GuideUI, GuideCtrl.Instance.GetGuideStepData(GuideCtrl.Instance.CurrentStepID));
         play.Step(1);
-        var hand = play.Find("GuideUI/GuideHandItem").FindInParents<AlphaGroup>()!;
-        Assert.Equal(0, hand.Alpha);
+        var invitation = play.Find($"GuideUI/{invitationPath}");
+        Assert.False(IsVisible());
         hold.Dispose();
         play.Step(.5);
-        Assert.Equal(1, hand.Alpha);
+        Assert.True(IsVisible());
+
+        bool IsVisible() => invitation.Scale.X * invitation.FindInParents<AlphaGroup>()!.Alpha > 0;
     }
 
     [Fact]
