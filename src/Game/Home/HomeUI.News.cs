@@ -29,6 +29,8 @@ partial class HomeUI
     /// <summary>Whether to run the queue once more when it ends.</summary>
     bool restartOneByOne;
 
+    Routine? stepAnimation;
+
     public bool CanContinueWithOneByOne => this.Exists() && IsActive && IsTop && !WillEnterLevel;
 
     /// <summary>Goes on with the queue. Call it when a step has ended that opened no window.</summary>
@@ -101,6 +103,15 @@ partial class HomeUI
             ContinueWithOneByOne();
         });
         return true;
+    }
+
+    /// <summary>
+    /// Runs the animation of a step, which goes on with the queue at its end. Does nothing if it is running already: a fish that has just fallen into
+    /// the water continues the queue, too.
+    /// </summary>
+    void RunStepAnimation(IEnumerator<Wait> animation, string name)
+    {
+        if (stepAnimation is not { HasEnded: false }) stepAnimation = Run(animation, name);
     }
 
     void ContinueAfter(float seconds)

@@ -185,8 +185,12 @@ public class EventWindowTests
         Assert.True(Win(98) < first);
         Assert.Equal(first, GetShownPlace());
         home.ContinueWithOneByOne();
+        play.Step(.5);
+        // As when a new fish falls into the water.
+        home.ContinueWithOneByOne();
         play.Step(2);
         Assert.Equal(1, GetShownPlace());
+        Assert.Single(play.PlayedSounds, nameof(SoundConfigEnum.au_StarRank_up));
 
         int Win(int stars)
         {

@@ -34,8 +34,8 @@ partial class HomeUI
             if (!GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.ShowInfoAfterUnlockCollectMission))
                 GuideCtrl.Instance.DelayBeforeShowGuide = LessonDelay;
         }
-        else if (Missions.IsSaveDataInViewAvailable()) Run(StartFlyCollectMissionItems(), "items of the mission");
-        else if (willRewardItemFlyBack) Run(StartFlyRewardItemBack(), "next reward of the mission");
+        else if (Missions.IsSaveDataInViewAvailable()) RunStepAnimation(StartFlyCollectMissionItems(), "items of the mission");
+        else if (willRewardItemFlyBack) RunStepAnimation(StartFlyRewardItemBack(), "next reward of the mission");
         else return false;
         return true;
     }

@@ -19,7 +19,7 @@ partial class HomeUI
     StarRankCtrl Tournament => Data.gameCtrl.StarRankCtrl;
 
     /// <summary>Animates a better place on the button: the badge grows and shrinks again, then changes its number.</summary>
-    public void PlayStarRankUpRankAnim() => Run(ShowRankUp(), "a better place in the tournament");
+    public void PlayStarRankUpRankAnim() => RunStepAnimation(ShowRankUp(), "a better place in the tournament");
 
     EventButtonWithRedPointController AddTournamentButton()
     {
