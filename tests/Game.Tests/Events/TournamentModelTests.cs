@@ -141,4 +141,22 @@ public class TournamentModelTests
         Tournament.CheckRankListActivity();
         Assert.Equal(2, Tournament.CurrentRoundID);
     }
+
+    [Theory]
+    [InlineData(-.7)]
+    [InlineData(-400)]
+    public void A_cup_that_was_paid_does_not_open_again_when_the_clock_is_set_back(double days)
+    {
+        using var play = Begin(wins: 8);
+        Tournament.CheckRankListActivity();
+        Win();
+        play.Days(2.01);
+        Assert.True(Tournament.ClaimActivityEndReward() > 0);
+        play.Days(days);
+        Tournament.CheckRankListActivity();
+        Assert.Equal((StarRankState.eEndNormal, 1), (Tournament.GetStarRankState(), Tournament.CurrentRoundID));
+        play.Days(.1);
+        Tournament.CheckRankListActivity();
+        Assert.Equal((StarRankState.eOpen, 2), (Tournament.GetStarRankState(), Tournament.CurrentRoundID));
+    }
 }

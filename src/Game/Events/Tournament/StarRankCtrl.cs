@@ -135,6 +135,8 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         if (!CanPopStarRankEndReward()) return 0;
         var coins = GetSelfRankReward();
         (saveData.claimed, saveData.startTipPopStateDes) = (true, "");
+        // If the clock goes back after this, the round moves with it and stays over.
+        saveData.lastSettlementTimePoint = Now;
         gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.star_rank, isAddTemp: true);
         GameLogController.LogStarRankEnd();
         return coins;
