@@ -179,8 +179,10 @@ public class EventWindowTests
         cup.StartNewActivity();
         play.Clock.Advance(1800);
         var first = Win(1);
-        Assert.Equal(first, GetShownPlace());
+        GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
+        Assert.Null(play.TryFind("HomeUI/Rank"));
         cup.BackupRankInfo();
+        Assert.Equal(first, GetShownPlace());
         cup.OnThisRoundFirstPopedRankList();
         Assert.True(Win(98) < first);
         Assert.Equal(first, GetShownPlace());

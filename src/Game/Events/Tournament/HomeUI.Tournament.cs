@@ -52,13 +52,14 @@ partial class HomeUI
         if (IsOneByOneProcessed && CanContinueWithOneByOne) GameViewController.Instance.CheckShowRankListEndUI();
     }
 
-    /// <summary>Shows the player's place. An improvement stays hidden until it is animated.</summary>
+    /// <summary>Shows the player's place once the ranking has shown it. An improvement stays hidden until it is animated.</summary>
     void ShowRank()
     {
         var now = Tournament.ProcessSettlementAndGetStarRank();
         var (shown, seenInList) = Tournament.GetOldRanks();
         var isOpen = Tournament.GetStarRankState() == StarRankState.eOpen;
-        Show(isOpen && now > 0 ? Math.Max(now, shown) : now);
+        if (isOpen) Show(now > 0 && shown > 0 ? Math.Max(now, shown) : 0);
+        else Show(now);
         rankListBtn.ShowRedPoint(isOpen && now > 0 && now < seenInList, null);
     }
 
