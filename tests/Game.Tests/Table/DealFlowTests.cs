@@ -139,6 +139,18 @@ public class DealFlowTests
     }
 
     [Fact]
+    public void The_summary_opens_as_soon_as_the_cards_have_faded_out()
+    {
+        using var play = Start();
+        Logic.GetMainLevelPlayCtrl().solitaireParam.debugRapidPass = true;
+        var table = play.World.First<BaseGameUI>()!;
+        table.OnClickAutoCollect();
+        play.StepUntil(() => table.GameLifeState == GameLevelLifeState.LevelSummary, timeout: 30);
+        play.Step(.35);
+        Assert.NotNull(play.TryFind("LevelSummaryUI/Sea"));
+    }
+
+    [Fact]
     public void A_gift_that_opens_above_a_new_deal_can_be_taken()
     {
         using var play = Start();
