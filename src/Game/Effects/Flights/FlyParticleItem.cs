@@ -11,7 +11,7 @@ public enum FlyParticleState { None, WillFly, BeFlying, End }
 /// <summary>A stream of coins, diamonds or experience that flies from one point to another, below a caption with the amount.</summary>
 public sealed partial class FlyParticleItem : Component
 {
-    const float FlightTime = 3, MultiplierDisplayTime = 1, CaptionRiseTime = .2f;
+    const float FlightTime = 3, MultiplierDisplayTime = 1, CaptionRiseTime = .2f, CaptionFadeTime = .2f;
 
     /// <summary>Fraction of a caption's animation in which it can be read.</summary>
     const float CaptionReadableTimeFraction = .8f;
@@ -49,10 +49,11 @@ public sealed partial class FlyParticleItem : Component
         Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, showMulTimes, isFromPool: true));
     }
 
-    /// <summary>Makes everything that hasn't left yet fly at once. Touches stay locked for the usual time.</summary>
+    /// <summary>Makes everything that hasn't left yet fly at once, and hides the caption. Touches stay locked for the usual time.</summary>
     public void Hurry()
     {
         isHurried = true;
+        captionContainer.FadeTo(0, CaptionFadeTime);
         particleSys.Hurry();
     }
 
@@ -66,6 +67,7 @@ public sealed partial class FlyParticleItem : Component
         captionEndTime = 0;
         captionOffsetInLines = 0;
         captionContainer.Position = default;
+        captionContainer.GetOrAttach<AlphaGroup>().Alpha = 1;
     }
 
     void HideCaption()
