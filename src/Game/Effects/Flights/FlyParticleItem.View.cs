@@ -33,7 +33,7 @@ partial class FlyParticleItem
         coins = new() { PictureName = PictureLibrary.GetOrAdd("rolling coin", RollingCoin()).Name, FrameCount = CoinFrameCount, FramesPerSecond = 22,
             Size = (54, 66), SpawnArea = new(210, 150), DepartureInterval = CurrencyInterval },
         diamonds = new() { PictureName = Icon.Diamond, Size = (50, 62), Spin = (-60, 60), SpawnArea = new(200, 140), DepartureInterval = CurrencyInterval },
-        experience = new() { PictureName = "ui_item_icon_exp", Size = (50, 62), SpawnArea = new(200, 140) };
+        experience = new() { PictureName = "ui_item_icon_exp", Size = (50, 62), SpawnArea = new(200, 140), DepartureInterval = .03f };
 
     /// <summary>Name of the sprite sheet of the rolling coin.</summary>
     public static string CoinPictureName => coins.PictureName;
