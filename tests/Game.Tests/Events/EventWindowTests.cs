@@ -288,7 +288,7 @@ public class EventWindowTests
         WaitForGift(play);
         TakeGift(play);
         play.StepUntil(() => Logic.collectMissionCtrl.GetSaveData(forView: false).missionId != ended);
-        Assert.Equal(coins + 120, Coins);
+        Assert.Equal((coins + 120, "0/4"), (Coins, play.Find("HomeUI/Mission/Progress").Find<Text>()!.PlainText));
         play.GoToHome();
     }
 

@@ -30,7 +30,6 @@ partial class HomeUI
         else Missions.OnCollectMissionAniFinishedInHome();
         if (TryEnterNewCollectMission())
         {
-            willRewardItemFlyBack = false;
             if (!GuideCtrl.Instance.CheckFinishedByEventType(GuideEventType.ShowInfoAfterUnlockCollectMission))
                 GuideCtrl.Instance.DelayBeforeShowGuide = LessonDelay;
         }
@@ -77,6 +76,7 @@ partial class HomeUI
     bool TryEnterNewCollectMission()
     {
         if (!Missions.TryStartMission()) return false;
+        willRewardItemFlyBack = false;
         RefreshFeatureButtons(ViewUpdateType.Others);
         collectMissionItem.Node.Swell();
         Data.gameCtrl.OneOffEventCtrl.TriggerEvent(OneOffEventType.CollectMissionShowBarInHome, true);
