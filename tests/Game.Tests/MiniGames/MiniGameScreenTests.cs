@@ -252,6 +252,20 @@ public class MiniGameScreenTests
     }
 
     [Fact]
+    public void The_next_gift_of_the_treasure_opens_only_after_its_lock_has_fallen()
+    {
+        using var play = Open(boards["treasure"]);
+        var place = play.Find("Item1/Hanger/Card/Button").PointToWorld(default);
+        play.Tap(place.X, place.Y);
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is EndlessRV_MainUI { CurrentButtonLockState: false });
+        play.Tap(place.X, place.Y);
+        Assert.Equal(2, Logic.endlessRVCtrl.GetCurItemId());
+        play.Step(.6);
+        play.Tap(place.X, place.Y);
+        Assert.Equal(3, Logic.endlessRVCtrl.GetCurItemId());
+    }
+
+    [Fact]
     public void A_video_that_ends_after_the_treasure_event_still_pays()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "EndlessRV_MainUI" }));
