@@ -8,6 +8,7 @@ partial class SubmarineLayer
 {
     const float Width = 270, Height = 200;
 
+    AlphaGroup group = null!;
     Node submarineRoot = null!, hull = null!;
     Text rewardTxt = null!;
     EventButtonController rvBtn = null!;
@@ -16,6 +17,7 @@ partial class SubmarineLayer
     {
         var root = parent.Add(nameof(SubmarineLayer)).Fill();
         var layer = root.Attach<SubmarineLayer>();
+        layer.group = root.Attach(new AlphaGroup { CoversWindow = true });
         layer.submarineRoot = root.Add("Submarine").Place((.5f, 0), (0, GameUIBottomBar.Height + 220), (Width, Height));
         var piece = layer.submarineRoot.Box(Width, Height, name: "Piece").StartFloating();
         layer.hull = piece.Box(Width, Height, name: "Hull");

@@ -32,7 +32,11 @@ public sealed partial class SubmarineLayer : Component, IUpdate
         rvBtn.Init(ShowRv);
         rewardTxt.SetText(rewardGold);
         submarineRoot.Active = false;
+        group.Alpha = 1;
     }
+
+    /// <summary>Fades the submarine out together with the cards.</summary>
+    public void FadeOut() => group.FadeTo(0, PlaygroundLayer.FadeTime);
 
     /// <summary>Starts the submarine when its time has come. Called once a second while the player can move.</summary>
     public void UpdateSubmarine(float secondsPlayed)

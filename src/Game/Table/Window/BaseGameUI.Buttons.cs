@@ -64,7 +64,11 @@ partial class BaseGameUI
         BottomBarItem.ShowBottomBar(isShow);
         TopInfoItem.ShowTopBar(isShow, withAni);
         btnAutoCollect.Node.Active = false;
-        if (!isShow) multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
+        if (!isShow)
+        {
+            multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
+            submarineLayer.FadeOut();
+        }
         playground.ShowAllCards(isShow, withAni);
     }
 
