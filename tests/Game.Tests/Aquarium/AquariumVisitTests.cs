@@ -89,6 +89,16 @@ public class AquariumVisitTests
     }
 
     [Fact]
+    public void A_returning_player_does_not_find_an_empty_tank()
+    {
+        using var play = StartAtHome(fish: 5);
+        play.Restart();
+        play.StepUntil(static () => KvUIMgr.Instance?.GetTopShowView() is HomeUI { ViewLifeState: ViewLifeState.Normal });
+        Assert.Contains(play.World.Root.FindAll<FishBehaviour>(activeOnly: true), static fish => MathF.Abs(fish.Node.WorldPosition.X) < 300);
+        WaitForHome(play);
+    }
+
+    [Fact]
     public void Coins_of_a_deal_still_arrive_when_the_player_opens_the_tank_list_and_keeps_the_same_tank()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));

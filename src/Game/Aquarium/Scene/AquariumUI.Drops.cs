@@ -38,10 +38,10 @@ partial class AquariumUI
         // Waits until the tank can be seen, whatever window is open now: the player must see the fish fall.
         do
         {
-            while (IsStandingStill) yield return Wait.Frame;
+            while (IsHidden || IsStandingStill) yield return Wait.Frame;
             yield return Wait.For(PreloadFishFrames(config));
         }
-        while (IsStandingStill);
+        while (IsHidden || IsStandingStill);
         FishBehaviour? fish = null;
         var isAnswered = false;
         World.Pool.Take<FishBehaviour>(config.FishSpine, taken => (fish, isAnswered) = (taken, true));

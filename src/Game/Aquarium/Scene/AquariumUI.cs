@@ -24,7 +24,7 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
     float[] fishScaleInLayers = [], actionSpeedScaleInLayers = [];
     int maxDeltaNumBetweenLR, swimHorizontal;
     List<int> fishComeinInterval = [100, 300], layersWeights = [];
-    bool isPaused;
+    bool isPaused, isGameLoading;
 
     public int ID => tank?.ID ?? 0;
 
@@ -52,7 +52,7 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
     {
         this.data = data;
         this.tank = tank;
-        isPaused = false;
+        (isPaused, isGameLoading) = (false, true);
         fishScaleInLayers = [.. tank.FishScale.Select(static percent => percent / 100f)];
         actionSpeedScaleInLayers = [.. tank.FishSpeedScale.Select(static percent => percent / 100f)];
         maxDeltaNumBetweenLR = FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Fish_Init_Differ);
@@ -81,11 +81,14 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
         yield return Wait.Until(() => World.Renderer.PreparePictures(Node), maxWait);
     }
 
-    /// <summary>True if something opaque covers the tank. The tank then stands still and isn't drawn.</summary>
+    /// <summary>True if something opaque covers the tank. The tank then isn't drawn.</summary>
     public bool IsHidden { get => !scene.Root.Active; set => scene.Root.Active = !value; }
 
-    /// <summary>Whether the tank stands still: it is hidden, or paused by a page, or dimmed while no new fish is falling in.</summary>
-    bool IsStandingStill => IsHidden || isPaused || Node.IsMotionStopped && fallingSwimmers.Count == 0;
+    /// <summary>
+    /// Whether the tank stands still: it is hidden, or paused by a page, or dimmed while no new fish is falling in. Only behind the loading screen,
+    /// fish swim in unseen, so that the player doesn't find an empty tank.
+    /// </summary>
+    bool IsStandingStill => IsHidden && !isGameLoading || isPaused || Node.IsMotionStopped && fallingSwimmers.Count == 0;
 
     public IReadOnlyList<string> ListEventInterests() =>
     [
@@ -101,7 +104,7 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
             case MessageEventName.FISH_GOT_NEW when e.Body is int fish: DropFish(fish, isNew: true); break;
             case MessageEventName.FISH_PLACE_FISH when e.Body is int fish: DropFish(fish, isNew: false); break;
             case MessageEventName.FISH_DECO_APPEAR: ShowNewDecorations(); break;
-            case MessageEventName.AQUARIUM_SCENE_STATE_CHANGED when e.Body is bool pause: isPaused = pause; break;
+            case MessageEventName.AQUARIUM_SCENE_STATE_CHANGED when e.Body is bool pause: (isPaused, isGameLoading) = (pause, false); break;
             case MessageEventName.FISH_RESET_OWNED:
             case MessageEventName.AQUARIUM_RESTART when e.Body is int id && id == ID:
                 RemoveFish();
