@@ -63,8 +63,10 @@ public sealed class MenuFlowTests : IDisposable
         return false;
     }, timeout: 40);
 
-    [Fact]
-    public void The_first_mission_is_explained_before_the_daily_gift_opens()
+    [Theory]
+    [InlineData("GuideUI/Button", GameViewConfigEnum.DailyRewardUI)]
+    [InlineData("HomeUI/Mission", GameViewConfigEnum.CollectMissionDesUI)]
+    public void The_first_mission_is_explained_before_the_daily_gift_opens(string tapped, GameViewConfigEnum nextWindow)
     {
         GoHome(wins: 3, offersGift: true, allowsLessons: true);
         foreach (var row in ConfigManager.GetGuideData().Where(static row => row.EventType < (int)GuideEventType.ShowInfoAfterUnlockCollectMission))
@@ -75,8 +77,9 @@ public sealed class MenuFlowTests : IDisposable
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ShowInfoAfterUnlockCollectMission
             && play.TryFind("GuideUI/Button") is { } button && AllowsTouches(button), timeout: 20);
         play.Step(1);
-        play.Tap("GuideUI/Button");
+        play.Tap(tapped);
         Assert.False(GuideCtrl.Instance.IsGuidingNow);
+        Assert.Equal(nextWindow, KvUIMgr.Instance!.GetTopShowView()?.GetViewId());
         WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
     }
 

@@ -15,6 +15,7 @@ partial class GameViewController
     {
         var missions = GetGameCtrl().collectMissionCtrl;
         if (!missions.CheckInMission(forView: false, endTimeSensitive: true)) return;
+        FinishLesson(GuideEventType.ShowInfoAfterUnlockCollectMission);
         GameLogController.LogNewbieStep(NewbieStep.guide_enter_collect_mission_desc_ui);
         showUIController.Show(GameViewConfigEnum.CollectMissionDesUI,
             new CollectMissionUIData(missions, () => StartMainGame(GameStartType.CollectMission, isReplaySameLevel: false)));
