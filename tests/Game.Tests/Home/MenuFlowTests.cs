@@ -66,6 +66,7 @@ public sealed class MenuFlowTests : IDisposable
     [Theory]
     [InlineData("GuideUI/Button", GameViewConfigEnum.DailyRewardUI)]
     [InlineData("HomeUI/Mission", GameViewConfigEnum.CollectMissionDesUI)]
+    [InlineData("HomeUI/Mission/Reward", GameViewConfigEnum.CollectMissionDesUI)]
     public void The_first_mission_is_explained_before_the_daily_gift_opens(string tapped, GameViewConfigEnum nextWindow)
     {
         GoHome(wins: 3, offersGift: true, allowsLessons: true);

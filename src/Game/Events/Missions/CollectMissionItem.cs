@@ -117,15 +117,14 @@ public sealed partial class CollectMissionItem : Component
             reward.GetOrAttach<AlphaGroup>().Alpha = 1;
         }
         chest.Node.Animator.Play("Locked");
+        // A single reward needs no tip, so a tap on it is one on the bar.
+        showTipItemBtn.SetButtonState(rewards.Count > 1);
         if (rewards is not [{ } only]) return;
         goldRewardText.SetText(only.Count);
         diamondRewardText.SetText(only.Count);
     }
 
-    /// <summary>Shows the contents of a chest. A single reward needs no tip.</summary>
-    void ShowRewardTip()
-    {
-        if (missions.GetCurrentTargetReward(forView: true) is { Count: > 1 } rewards)
-            GlobalRewardsTip.Instance?.ShowRewards(showTipItemBtn.Node.WorldPosition, rewards, null, float.NegativeInfinity);
-    }
+    /// <summary>Shows the contents of a chest.</summary>
+    void ShowRewardTip() => GlobalRewardsTip.Instance?.ShowRewards(showTipItemBtn.Node.WorldPosition, missions.GetCurrentTargetReward(forView: true),
+        null, float.NegativeInfinity);
 }
