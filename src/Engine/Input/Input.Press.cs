@@ -174,13 +174,11 @@ public sealed partial class Input
         else BeginAreaPress(press, area);
     }
 
-    /// <summary>Whether the player has been tapping here since before this window opened.</summary>
-    bool IsMeantForLastWindow(object? window)
-    {
-        if (!Continues(lockedPress) || lockedPress.Window == window) return false;
-        lockedPress.At = world.RealTime;
-        return true;
-    }
+    /// <summary>
+    /// Whether the player has been tapping here since before this window opened. The ignored taps don't count themselves, or a button would never react
+    /// to somebody who taps on it again and again.
+    /// </summary>
+    bool IsMeantForLastWindow(object? window) => Continues(lockedPress) && lockedPress.Window != window;
 
     /// <summary>Whether the current press continues an impatient series of taps.</summary>
     bool Continues((object? Window, Vector2 Place, double At) last) =>

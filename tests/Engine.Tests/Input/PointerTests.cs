@@ -78,9 +78,10 @@ public class PointerTests
         Add(fixture, "Buy", 0, 0, 200, 200).IgnoresAccidentalTaps = true;
         TapFourTimes();
         hold.Dispose();
-        TapFourTimes();
+        Tap(fixture, 0, 0);
         Assert.Empty(events);
-        fixture.Step(60);
+        fixture.Step(36);
+        // Somebody who goes on tapping wants the button.
         Tap(fixture, 0, 0);
         Assert.Equal(["Buy clicked"], events);
 
