@@ -47,6 +47,7 @@ public class PigTests
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
         Assert.False(motion.IsEndless);
     }
+
     [Fact]
     public void A_hasty_tap_on_Play_does_not_break_a_pig_whose_window_has_just_opened()
     {
