@@ -418,6 +418,19 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void The_button_for_themes_clicks_once()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        var before = CountClicks();
+        play.Tap(play.World.First<HomeUI>()!.CollectionPoint);
+        WaitForWindow(GameViewConfigEnum.CollectionInGameUI);
+        Assert.Equal(before + 1, CountClicks());
+
+        int CountClicks() => play.PlayedSounds.Count(static name => name == nameof(SoundConfigEnum.au_common_click));
+    }
+
+    [Fact]
     public void A_look_at_the_dances_changes_nothing_on_the_page_of_the_cards()
     {
         GoHome(wins: 1);

@@ -14,7 +14,8 @@ partial class HomeUI
 
     void ShowThemesButton(ViewUpdateType type)
     {
-        if (type == ViewUpdateType.Init) collectBtn.Init(GameViewController.Instance.ShowCollectionInGameUI);
+        // The window clicks itself once it is open, unless it unlocks something new.
+        if (type == ViewUpdateType.Init) collectBtn.Init(GameViewController.Instance.ShowCollectionInGameUI, withSound: false);
         collectBtn.Node.Active = true;
         collectBtn.ShowRedPoint(Data.gameCtrl.PlayerPropertyCtrl.CheckUnCompleteAniFaceOrFace(), null);
     }
