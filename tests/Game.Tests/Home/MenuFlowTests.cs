@@ -483,6 +483,33 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void The_next_tap_ends_the_last_tip()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        ViewController.ShowSettingUI();
+        WaitForWindow(GameViewConfigEnum.SettingUI);
+        Assert.Equal(1, TapAndCountTips(play.Find("SettingUI/Timer/Toggle")));
+        Assert.Equal(1, TapAndCountTips(play.Find("SettingUI/Notifications/Toggle")));
+
+        play.Step(2);
+        ViewController.ShowCollectionInGameUI();
+        WaitForWindow(GameViewConfigEnum.CollectionInGameUI);
+        var themes = play.World.First<CollectionInGameUI>()!.Node.FindAll<ThemeCell>(activeOnly: true);
+        var (lockedDeck, lockedBack) = (themes[1], themes[Logic.PlayerPropertyCtrl.GetAllOwnCardDeckDatas().Count + 2]);
+        Assert.Equal(1, TapAndCountTips(lockedDeck.Node));
+        Assert.Equal(1, TapAndCountTips(lockedBack.Node));
+        Assert.Equal(0, TapAndCountTips(play.Find("CollectionInGameUI/Pages/Tab2")));
+
+        int TapAndCountTips(Node node)
+        {
+            play.Tap(node);
+            play.Step(.4);
+            return play.World.Root.FindAll<CommonTipUI>(activeOnly: true).Count;
+        }
+    }
+
+    [Fact]
     public void The_map_leads_to_the_next_deal()
     {
         GoHome(wins: 12);

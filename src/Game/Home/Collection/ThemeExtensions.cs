@@ -12,8 +12,11 @@ static class ThemeExtensions
         ApplyTheme(deck.IsUsing, deck.IsOwn, () => apply(deck), MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FACE, deck.configData);
 
     /// <inheritdoc cref="ApplyTheme(OwnCardDeckData, Func{OwnCardDeckData, bool})"/>
-    public static bool ApplyTheme(this CardBackData cardBack, Func<CardBackData, bool> apply) =>
-        ApplyTheme(cardBack.IsUsing, cardBack.IsOwn, () => apply(cardBack), MessageEventName.UI_GAME_PLAY_REFRESH_CARD_BACK, cardBack.configData);
+    public static bool ApplyTheme(this CardBackData cardBack, Func<CardBackData, bool> apply)
+    {
+        CommonTipMgr.Instance?.HideTip(CommonTipHideType.InterruptByOperation);
+        return ApplyTheme(cardBack.IsUsing, cardBack.IsOwn, () => apply(cardBack), MessageEventName.UI_GAME_PLAY_REFRESH_CARD_BACK, cardBack.configData);
+    }
 
     static bool ApplyTheme(bool isThemeInUse, bool isOwn, Func<bool> apply, string themeChangedEventName, object? themeConfig)
     {

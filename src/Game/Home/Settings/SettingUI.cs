@@ -74,7 +74,7 @@ public sealed partial class SettingUI : UIWindowBase<SettingUIData>
         toggle.Bind(state(), value =>
         {
             if (value == state()) return;
-            if (tip != null) HideTips();
+            if (toggle != toggleBtnDrawOption) HideTips();
             flip();
             ShowToggles();
             if (eventName.Length > 0) GameMain.Event.Broadcast(eventName, state());
