@@ -199,6 +199,17 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void Percentages_are_written_alike_in_all_languages()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        Logic.PlayerSettingCtrl.LocalizationType = Game.Common.LocalizationType.fr;
+        ViewController.ShowPersonalCenter();
+        WaitForWindow(GameViewConfigEnum.PersonalCenterUI);
+        Assert.Contains(play.Find("PersonalCenterUI").FindAll<Text>(activeOnly: true), static text => text.Value == "100%");
+    }
+
+    [Fact]
     public void The_open_settings_window_shows_changes_made_elsewhere()
     {
         GoHome(wins: 1);
