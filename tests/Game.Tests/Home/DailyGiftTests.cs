@@ -86,6 +86,22 @@ public class DailyGiftTests
         Assert.Equal((true, 3), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
     }
 
+    [Fact]
+    public void A_tap_on_the_gift_while_the_clock_is_behind_does_not_cost_the_fish_of_day_seven()
+    {
+        using var play = Begin(wins: 2);
+        for (var day = 1; day < 7; day++)
+        {
+            DailyGifts.ClaimToday(byRvAds: false);
+            RestartAfter(play, 1);
+        }
+        var fish = DailyGifts.todayConfig!.FishID;
+        play.Days(-1);
+        DailyGifts.FixSaveWhenTodayItemIsNull();
+        play.Days(1);
+        Assert.Equal((true, fish), (DailyGifts.CanShowDailyReward, DailyGifts.GetTodayFishRewardId()));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

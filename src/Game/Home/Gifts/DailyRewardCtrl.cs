@@ -140,6 +140,8 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     /// <summary>Repairs the saved data. Called when the gifts window finds no gift for today.</summary>
     public void FixSaveWhenTodayItemIsNull()
     {
+        // The clock was set back. Today has no gift, but the player can still claim that of the last day once the clock has caught up.
+        if (Today < saveData.lastActiveDate.Date) return;
         if (NeedRestart()) Restart();
         else saveData.claimProgress = DailyRewardClaimProgress.Both;
     }
