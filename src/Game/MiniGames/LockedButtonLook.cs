@@ -4,26 +4,31 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.MiniGames;
 
-/// <summary>Makes a button look disabled while a long animation, such as a roll of the dice, locks it.</summary>
+/// <summary>
+/// Makes the buttons of a node look disabled while a long animation, such as a roll of the dice, locks them. Also those that replace another
+/// button during the animation.
+/// </summary>
 sealed class LockedButtonLook : Component, IUpdate
 {
-    /// <summary>Seconds. Shorter locks aren't shown, or the button would flicker.</summary>
+    /// <summary>Seconds. Shorter locks aren't shown, or the buttons would flicker.</summary>
     const float ShortLockTime = .5f;
 
-    ButtonFace face = null!;
+    readonly List<ButtonFace> faces = [];
     float lockedTime;
+
+    /// <param name="node">Holds the button, and stays active while the button is replaced.</param>
+    public static void Add(Node node, Component button) =>
+        (node.Get<LockedButtonLook>() ?? node.Attach<LockedButtonLook>()).faces.Add(button.Node.Get<ButtonFace>()!);
 
     public void Update()
     {
         lockedTime = World.Input.IsLocked || IsWindowLocked() ? lockedTime + World.FrameTime : 0;
-        face.FixedState = lockedTime > ShortLockTime ? WidgetState.Disabled : null;
+        foreach (var face in faces) face.FixedState = lockedTime > ShortLockTime ? WidgetState.Disabled : null;
     }
-
-    protected override void Created() => face = Node.Get<ButtonFace>()!;
 
     bool IsWindowLocked()
     {
-        for (var node = Node.Parent; node != null; node = node.Parent)
+        for (var node = Node; node != null; node = node.Parent)
             if (node.BlocksTouches) return true;
         return false;
     }

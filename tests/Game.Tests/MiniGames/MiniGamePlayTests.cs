@@ -267,17 +267,20 @@ public class MiniGamePlayTests
     }
 
     [Fact]
-    public void The_roll_button_looks_disabled_until_the_penguin_has_arrived()
+    public void The_button_for_rolls_looks_disabled_until_the_penguin_has_arrived_even_if_another_one_replaces_it()
     {
         using var play = Preview.Open("MiniGameDiceUI");
         play.Step(1.2);
-        play.Tap("MiniGameDiceUI/Bottom/Button");
-        var face = play.Find("MiniGameDiceUI/Bottom/Button").Get<ButtonFace>()!;
+        var roll = play.Find("MiniGameDiceUI/Bottom/Button");
+        var video = roll.Parent!.Children.First(static node => !node.Active && node.Get<ButtonFace>() != null);
+        play.Tap(roll);
         play.Step(1);
-        Assert.Equal(WidgetState.Disabled, face.FixedState);
+        (roll.Active, video.Active) = (false, true);
+        play.Step();
+        Assert.Equal(WidgetState.Disabled, video.Get<ButtonFace>()!.FixedState);
         play.StepUntil(() => !play.World.Input.IsLocked, timeout: 20);
         play.Step();
-        Assert.Null(face.FixedState);
+        Assert.Null(video.Get<ButtonFace>()!.FixedState);
     }
 
     [Fact]

@@ -101,7 +101,8 @@ public sealed partial class MiniGameOceanPassCellView : Component
         var take = node.Button("OceanPass_take", ColourRole.Main, 168, 60, -186, LadderRungY);
         var watch = node.VideoButton("OceanPass_take", 190, 60, 186, LadderRungY);
         (take.Node.Name, watch.Node.Name) = ("Take", "Watch");
-        foreach (var button in new[] { take.Node, watch.Node }) button.Attach<LockedButtonLook>();
+        LockedButtonLook.Add(node, take);
+        LockedButtonLook.Add(node, watch);
         // The touch areas that explain a closed gift end above the buttons on the rung.
         var tips = new[] { -186f, 186, 0 }.Select(x => node.Box(x == 0 ? 150 : 240, 130, x, 30, "Tip").MakeTappable()).ToArray();
         node.Animator.Add(stateClips).InitialClipName = "";
