@@ -183,6 +183,23 @@ public class AquariumVisitTests
     }
 
     [Fact]
+    public void A_bought_fish_falls_into_the_tank_only_when_no_popup_hides_it()
+    {
+        const int fish = 40206;
+        using var play = StartAtHome(fish: 3);
+        play.Tap("HomeUI/Top/Button");
+        WaitForWindow<SettingUI>(play);
+        AquariumController.GetNewFish(fish, FishGotSourceType.from_fishshop);
+        GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, fish);
+        play.Step(6);
+        Assert.False(IsInTank());
+        play.Key(Key.Escape);
+        play.StepUntil(IsInTank, timeout: 2);
+
+        bool IsInTank() => play.World.Root.FindAll<FishBehaviour>(activeOnly: true).Exists(static swimmer => swimmer.GetID() == fish);
+    }
+
+    [Fact]
     public void A_fish_sold_while_it_is_still_falling_does_not_come_back()
     {
         using var play = StartAtHome(fish: 5);

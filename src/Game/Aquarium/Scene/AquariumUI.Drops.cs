@@ -4,6 +4,7 @@ using Coralby.Game.Art.Sea;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
+using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
@@ -23,6 +24,9 @@ partial class AquariumUI
 
     int droppedFishCount;
 
+    /// <summary>Whether the player sees what happens in the tank. A popup dims it too much for that.</summary>
+    bool IsInSight => !IsHidden && !IsStandingStill && KvUIMgr.Instance?.GetTopShowView()?.KvUiMgrData is not { WithBlackMask: true };
+
     /// <param name="isNew">Whether the player has just got the fish. Otherwise it comes from the bag.</param>
     void DropFish(int id, bool isNew)
     {
@@ -38,10 +42,10 @@ partial class AquariumUI
         // Waits until the tank can be seen, whatever window is open now: the player must see the fish fall.
         do
         {
-            while (IsHidden || IsStandingStill) yield return Wait.Frame;
+            while (!IsInSight) yield return Wait.Frame;
             yield return Wait.For(PreloadFishFrames(config));
         }
-        while (IsHidden || IsStandingStill);
+        while (!IsInSight);
         FishBehaviour? fish = null;
         var isAnswered = false;
         World.Pool.Take<FishBehaviour>(config.FishSpine, taken => (fish, isAnswered) = (taken, true));

@@ -88,7 +88,9 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
     /// Whether the tank stands still: it is hidden, or paused by a page, or dimmed while no new fish is falling in. Only behind the loading screen,
     /// fish swim in unseen, so that the player doesn't find an empty tank.
     /// </summary>
-    bool IsStandingStill => IsHidden && !isGameLoading || isPaused || Node.IsMotionStopped && fallingSwimmers.Count == 0;
+    bool IsStandingStill => IsHidden && !isGameLoading || isPaused || Node.IsMotionStopped && !IsFishFalling;
+
+    bool IsFishFalling => fallingSwimmers.Exists(static swimmer => swimmer.Fish != null);
 
     public IReadOnlyList<string> ListEventInterests() =>
     [
