@@ -8,6 +8,7 @@ using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Solitaire;
 using Coralby.Game.Tests.Services;
+using Coralby.Soak;
 using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Home;
@@ -429,14 +430,18 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
-    public void The_button_for_themes_clicks_once()
+    public void Each_event_button_of_the_home_screen_clicks_once()
     {
-        GoHome(wins: 1);
-        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
-        var before = CountClicks();
-        play.Tap(play.World.First<HomeUI>()!.CollectionPoint);
-        WaitForWindow(GameViewConfigEnum.CollectionInGameUI);
-        Assert.Equal(before + 1, CountClicks());
+        GoHome(wins: 8);
+        ScreenNavigator.GoToHome(play);
+        foreach (var button in play.Find("HomeUI").FindAll<EventButtonWithRedPointController>(activeOnly: true))
+        {
+            var before = CountClicks();
+            play.Tap(button.Node);
+            play.Step(1);
+            Assert.True(CountClicks() == before + 1, $"{KvUIMgr.Instance!.GetTopShowView()}: {CountClicks() - before} clicks");
+            ScreenNavigator.GoToHome(play);
+        }
 
         int CountClicks() => play.PlayedSounds.Count(static name => name == nameof(SoundConfigEnum.au_common_click));
     }

@@ -18,7 +18,8 @@ partial class HomeUI
 
     void ShowDailyRewardButton(ViewUpdateType type)
     {
-        if (type == ViewUpdateType.Init) dailyRewardBtn.Init(GameViewController.Instance.ShowDailyRewardUI);
+        // The window clicks itself when it opens.
+        if (type == ViewUpdateType.Init) dailyRewardBtn.Init(GameViewController.Instance.ShowDailyRewardUI, withSound: false);
         var gifts = Data.gameCtrl.dailyRewardCtrl;
         dailyRewardBtn.Node.Active = gifts.CanShowDailyRewardBtn;
         if (gifts.GetDay7FishIcon() is { Length: > 0 } fish) dailyRewardIcon.PictureName = fish;
