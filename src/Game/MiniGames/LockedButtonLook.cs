@@ -22,6 +22,8 @@ sealed class LockedButtonLook : Component, IUpdate
 
     public void Update()
     {
+        // While the window opens, only rewards that are still flying lock the input. They take seconds, so the button looks disabled at once.
+        if (World.Input.IsLocked && Node.FindInParents<UIWindowBase>() is { ViewLifeState: ViewLifeState.PlayInAnimation }) lockedTime += ShortLockTime;
         lockedTime = World.Input.IsLocked || IsWindowLocked() ? lockedTime + World.FrameTime : 0;
         foreach (var face in faces) face.FixedState = lockedTime > ShortLockTime ? WidgetState.Disabled : null;
     }

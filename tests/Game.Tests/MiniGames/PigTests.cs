@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Art;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
@@ -46,6 +47,25 @@ public class PigTests
         pig.AddReward();
         GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
         Assert.False(motion.IsEndless);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void While_the_pig_opens_its_button_looks_disabled_only_below_flying_rewards(bool isFlying)
+    {
+        using var play = Preview.Open("HomeUI");
+        Logic.MiniGamePigCtrl.StartNewMiniGameCycle();
+        Logic.MiniGamePigCtrl.SetCoin(40);
+        using var rewards = isFlying ? play.World.Input.Lock(play.World.First<HomeUI>()!) : null;
+        GameViewController.Instance.ShowMiniGamePigUI(isAuto: true);
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGamePigUI { ViewLifeState: ViewLifeState.PlayInAnimation });
+        var face = play.Find("MiniGamePigUI/Page/Bottom/Button").Get<ButtonFace>()!;
+        for (var frame = 0; frame < 30; frame++)
+        {
+            play.Step();
+            Assert.Equal(isFlying ? WidgetState.Disabled : null, face.FixedState);
+        }
     }
 
     [Fact]
