@@ -64,7 +64,9 @@ public class AquariumVisitTests
         WaitForWindow<AquariumListMainUI>(play);
         play.Tap("AquariumListUI/0/Cell/FishList");
         WaitForWindow<AquariumListFishListUI>(play);
-        foreach (var glass in play.World.Root.FindAll<AquariumListFishItemCellView>(activeOnly: true).Take(2)) play.Tap(glass.Node);
+        // Double clicks.
+        foreach (var glass in play.World.Root.FindAll<AquariumListFishItemCellView>(activeOnly: true).Take(2))
+            for (var click = 0; click < 2; click++) play.Tap(glass.Node);
         var (before, fish) = (Coins, AquariumController.GetOwnedFishCount(41001, withCache: true));
         play.Tap("AquariumListFishListUI/Selected/Button");
         WaitForWindow<AquariumSellFishUI>(play);

@@ -478,6 +478,13 @@ public sealed class MenuFlowTests : IDisposable
         play.Tap(place.X, place.Y);
         play.Tap(place.X, place.Y);
         Assert.Equal((dance.Cost, true), (Coins, Logic.PlayerPropertyCtrl.GetAllChooseAnis().Contains(dance.Id)));
+
+        // A double click on a dance changes the choice once.
+        play.Step(1);
+        place = cell.WorldPosition;
+        play.Tap(place.X, place.Y);
+        play.Tap(place.X, place.Y);
+        Assert.DoesNotContain(dance.Id, Logic.PlayerPropertyCtrl.GetAllChooseAnis());
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
     /// <summary>The indices of the selected fish, in the order in which they were tapped.</summary>
     readonly List<int> sellList = [];
     List<FishConfig> rawDataList = [];
+    (int Index, double At) lastTap = (-1, 0);
 
     public override IReadOnlyList<string> ListEventInterests() => [MessageEventName.AQUARIUM_RESTART];
 
@@ -72,6 +73,9 @@ public sealed partial class AquariumListFishListUI : UIWindowBase<AquariumListFi
 
     void Tap(AquariumListFishItemCellView cell, int index)
     {
+        // The second half of a double click would let the fish go again.
+        if (index == lastTap.Index && World.RealTime - lastTap.At <= Input.DoubleClickSeconds) return;
+        lastTap = (index, World.RealTime);
         var isChosen = !sellList.Remove(index);
         if (isChosen) sellList.Add(index);
         cell.Choose(isChosen);
