@@ -446,6 +446,25 @@ public sealed class MenuFlowTests : IDisposable
         int CountClicks() => play.PlayedSounds.Count(static name => name == nameof(SoundConfigEnum.au_common_click));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Right_after_the_home_tab_a_tap_on_Play_starts_a_deal_but_a_double_click_on_the_tab_does_not(bool movesToPlay)
+    {
+        GoHome(wins: 1);
+        ScreenNavigator.GoToHome(play);
+        play.Tap("NavigationUI/Navigation_shop");
+        WaitForWindow(GameViewConfigEnum.FishShopUI);
+        play.Step(1);
+        var place = play.Find("NavigationUI/Navigation_home").WorldPosition;
+        play.Tap(place.X, place.Y);
+        play.Step(.4);
+        if (movesToPlay) place = play.Find("NavigationUI/Play").WorldPosition;
+        play.Tap(place.X, place.Y);
+        play.Step(5);
+        Assert.Equal(movesToPlay, play.TryFind("MainGameUI") != null);
+    }
+
     [Fact]
     public void A_look_at_the_dances_changes_nothing_on_the_page_of_the_cards()
     {
