@@ -243,6 +243,17 @@ public sealed class MenuFlowTests : IDisposable
         Assert.Equal((3, before + coins), (Logic.PlayerInfoCtrl.GetPlayerLevel(), Coins));
     }
 
+    [Fact]
+    public void The_window_of_a_new_level_shows_its_close_button_only_when_taps_work()
+    {
+        play.GoToDeal();
+        Logic.PlayerInfoCtrl.AddExpOnLevelPass(Logic.PlayerInfoCtrl.GetExpCost(2));
+        GoHome(wins: 1);
+        Node? button = null;
+        play.StepUntil(() => (button = play.TryFind("PlayerLevelRewardUI/Close")) != null, timeout: 20);
+        Assert.True(AllowsTouches(button!));
+    }
+
     /// <summary>Each level's window refers to the next one. Tens of thousands of them must not crash the game.</summary>
     [Fact]
     public void A_player_with_an_impossible_amount_of_experience_still_reaches_the_home_screen()
