@@ -118,7 +118,7 @@ public class MiniGameScreenTests
     }
 
     [Fact]
-    public void The_fish_rescue_window_opens_scrolled_to_the_next_fish()
+    public void The_fish_rescue_opens_at_the_next_fish_and_those_before_it_have_a_tick()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new() { PreviewName = "MiniGameSaveFishUI" }));
         KvUIMgr.Instance!.CloseImmediately(GameViewConfigEnum.MiniGameSaveFishUI);
@@ -129,7 +129,11 @@ public class MiniGameScreenTests
         }
         GameViewController.Instance.ShowMiniGameSaveFishUI();
         play.Step(2);
-        Assert.Equal(3, play.World.Root.FindAll<CircleScrollViewPage>(activeOnly: true).Single().Pages.PageNumber);
+        var pages = play.World.Root.FindAll<CircleScrollViewPage>(activeOnly: true).Single();
+        Assert.Equal(3, pages.Pages.PageNumber);
+        play.Tap(play.Find("MiniGameSaveFishUI/Arrows").Children[0]);
+        play.Step(1);
+        Assert.NotNull(play.TryFind("MiniGameSaveFishUI/Page/Bubble/Tick"));
     }
 
     [Fact]

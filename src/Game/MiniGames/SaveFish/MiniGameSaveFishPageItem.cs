@@ -9,7 +9,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>State of a fish: still to come, current, or freed.</summary>
 public enum MapLevelPointState { Lock, Current, Passed }
 
-/// <summary>One fish in its net. The page of a fish that was claimed is empty.</summary>
+/// <summary>One fish in its net. The page of a fish that was claimed only has a tick in a bubble.</summary>
 public sealed class MiniGameSaveFishPageItem : Component
 {
     const float Width = 450, Height = 390;
@@ -54,6 +54,7 @@ public sealed class MiniGameSaveFishPageItem : Component
 
     public required Image Fish { get; init; }
     public required Node FishingNetLayer { get; init; }
+    public required Node SavedMark { get; init; }
     public required AnimationPlayer FishingNetAnimator { get; init; }
     public required AnimationPlayer BubbleAnimator { get; init; }
 
@@ -63,6 +64,8 @@ public sealed class MiniGameSaveFishPageItem : Component
     {
         var page = pages.Add("Page").Place(0, 0, 750, 836);
         page.Picture(PictureLibrary.GetOrAdd("net light", WidgetArt.Glow(760, new(0xC0FFFFD8))), y: 60).Node.Name = "Light";
+        var saved = page.Bubble(360, 0, 40).Node;
+        saved.CheckMark(190, 0, 0);
         // The pivot is where the rope is attached, so that the net swings around it.
         var net = page.Add("Net").Place((.5f, .5f), (0, 410), (FishingNetArt.Width, FishingNetArt.Height), (.5f, 1.06f));
         AddNetHalf("Behind", FishingNetArt.BackLayer);
@@ -74,8 +77,8 @@ public sealed class MiniGameSaveFishPageItem : Component
         var bubble = page.Bubble(600, 0, 30).Node;
         bubble.Attach<AlphaGroup>();
         bubble.Animator.Add(bubbleStateClips).InitialClipName = "Hide";
-        var item = page.Attach(new MiniGameSaveFishPageItem { Fish = fish, FishingNetLayer = net, FishingNetAnimator = net.Animator,
-            BubbleAnimator = bubble.Animator });
+        var item = page.Attach(new MiniGameSaveFishPageItem { Fish = fish, FishingNetLayer = net, SavedMark = saved,
+            FishingNetAnimator = net.Animator, BubbleAnimator = bubble.Animator });
         fish.Node.Attach<TouchArea>().Clicked += _ => item.OnTouched();
         return item;
 
@@ -92,7 +95,8 @@ public sealed class MiniGameSaveFishPageItem : Component
     {
         if (fish > 0 && fish != fishId) Fish.Picture = PictureLibrary.GetOrAdd($"portrait {fish}", FishingNetArt.Portrait(fish, Width, Height));
         fishId = fish;
-        FishingNetLayer.Active = state != MapLevelPointState.Passed;
+        SavedMark.Active = state == MapLevelPointState.Passed;
+        FishingNetLayer.Active = !SavedMark.Active;
         foreach (var half in new[] { "Behind", "Before" }) FishingNetLayer.Find(half)!.Active = !isFreed;
         FishingNetAnimator.Play(state == MapLevelPointState.Current && canBeFreed && !isFreed ? "locked" : "idle");
         FishAnimator.Play(isFreed ? "zhengtuoxunhuan" : "putongxunhuan");
