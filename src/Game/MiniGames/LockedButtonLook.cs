@@ -11,7 +11,7 @@ namespace Coralby.Game.MiniGames;
 sealed class LockedButtonLook : Component, IUpdate
 {
     /// <summary>Seconds. Shorter locks aren't shown, or the buttons would flicker.</summary>
-    const float ShortLockTime = .5f;
+    const float ShortLockTime = .7f;
 
     readonly List<ButtonFace> faces = [];
     float lockedTime;
@@ -22,9 +22,10 @@ sealed class LockedButtonLook : Component, IUpdate
 
     public void Update()
     {
-        // While the window opens, only rewards that are still flying lock the input. They take seconds, so the button looks disabled at once.
-        if (World.Input.IsLocked && Node.FindInParents<UIWindowBase>() is { ViewLifeState: ViewLifeState.PlayInAnimation }) lockedTime += ShortLockTime;
-        lockedTime = World.Input.IsLocked || IsWindowLocked() ? lockedTime + World.FrameTime : 0;
+        // A window locks itself for a moment while it opens. If the input is locked, too, rewards are still flying, which takes seconds.
+        if (Node.FindInParents<UIWindowBase>() is { ViewLifeState: ViewLifeState.PlayInAnimation })
+            lockedTime = World.Input.IsLocked ? ShortLockTime + World.FrameTime : 0;
+        else lockedTime = World.Input.IsLocked || IsWindowLocked() ? lockedTime + World.FrameTime : 0;
         foreach (var face in faces) face.FixedState = lockedTime > ShortLockTime ? WidgetState.Disabled : null;
     }
 

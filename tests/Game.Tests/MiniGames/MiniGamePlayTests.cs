@@ -284,6 +284,14 @@ public class MiniGamePlayTests
     }
 
     [Fact]
+    public void A_button_does_not_flicker_if_its_window_is_locked_for_a_moment_after_opening()
+    {
+        using var play = Preview.Open("MiniGameSaveFishUI freed");
+        for (var frame = 0; frame < 120; frame++, play.Step())
+            Assert.Null(play.TryFind("MiniGameSaveFishUI/Bottom/Button")?.Get<ButtonFace>()!.FixedState);
+    }
+
+    [Fact]
     public void Watching_a_video_to_its_end_gives_a_player_without_dice_one_roll()
     {
         using var play = Preview.Open("MiniGameDiceUI");
