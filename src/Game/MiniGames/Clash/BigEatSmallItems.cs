@@ -149,7 +149,7 @@ public sealed class BigEatSmallSelfItem : BigEatSmallBaseItem
         var open = fish.Picture(PictureLibrary.GetOrAdd("clash hero gape", ClashArt.Hero(270, isGaping: true))).Node;
         open.Active = false;
         return node.Attach(new BigEatSmallSelfItem { FishContainer = fish, ClosedMouthFish = closedMouthFish, Open = open,
-            valueText = AddNumberLabel(node, Palette.Leaf, 66, -146) });
+            valueText = AddNumberLabel(node, Palette.Leaf, 66, -122) });
     }
 }
 
