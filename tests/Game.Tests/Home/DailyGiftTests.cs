@@ -2,6 +2,8 @@ using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
+using Coralby.Game.Screens;
+using Coralby.Game.Tests.Start;
 using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Home;
@@ -18,6 +20,21 @@ public class DailyGiftTests
         play.Days(days);
         play.Restart();
         play.Load();
+    }
+
+    [Fact]
+    public void The_tip_about_a_later_fish_survives_a_double_click_and_closes_at_the_next_tap()
+    {
+        using var play = Preview.Open("DailyRewardUI");
+        play.Step(2);
+        var fish = play.World.Root.FindAll<BoxItemController>(activeOnly: true).Find(static box => box.data!.Days == 7)!.Node;
+        play.Tap(fish);
+        play.Tap(fish);
+        play.Step(1);
+        Assert.True(GlobalRewardsTip.Instance!.isShowInView);
+        play.Tap(fish);
+        play.Step(1);
+        Assert.False(GlobalRewardsTip.Instance.isShowInView);
     }
 
     [Fact]
