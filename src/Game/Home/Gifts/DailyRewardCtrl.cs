@@ -48,6 +48,9 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 
     static DateTime Today => World.Current.Clock.Today;
 
+    /// <summary>Whether the clock was set back to before the day of the last visit.</summary>
+    bool IsClockBehind => Today < saveData.lastActiveDate.Date;
+
     public override void Init(GameCtrl gameController)
     {
         featureEnabled = gameController.GetValueByKey<bool>(FeatureConfigEnum.DailyReward_IsEnable);
@@ -96,7 +99,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         // Midnight may have passed during the video.
         OnEnterNewLocalDay();
         var progress = TodayClaimState;
-        if (todayConfig == null || Today < saveData.lastActiveDate.Date || progress == DailyRewardClaimProgress.Both) return [];
+        if (todayConfig == null || IsClockBehind || progress == DailyRewardClaimProgress.Both) return [];
         if (progress != DailyRewardClaimProgress.Init && !byRvAds) return [];
         saveData.lastRewardDate = Now;
         if (todayConfig.Days == DaysInRound)
@@ -141,7 +144,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     public void FixSaveWhenTodayItemIsNull()
     {
         // The clock was set back. Today has no gift, but the player can still claim that of the last day once the clock has caught up.
-        if (Today < saveData.lastActiveDate.Date) return;
+        if (IsClockBehind) return;
         if (NeedRestart()) Restart();
         else saveData.claimProgress = DailyRewardClaimProgress.Both;
     }
@@ -157,7 +160,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     {
         CorrectFutureTimes();
         // After the clock was set back, nothing is paid and nothing changes until it has caught up.
-        if (Today < saveData.lastActiveDate.Date) return;
+        if (IsClockBehind) return;
         SetRound();
         if (saveData.lastActiveDate.Date != Today)
         {

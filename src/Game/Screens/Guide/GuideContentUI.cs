@@ -6,8 +6,7 @@ namespace Coralby.Game.Screens;
 /// <summary>The captain's speech bubble, with a button if the player has nothing else to tap.</summary>
 public sealed partial class GuideContentUI : Component
 {
-    const float FadeInTime = .2f, MaxLockTime = 4, DistanceBelowTarget = 360, DistanceAboveTarget = 415, TopY = 455, LowTargetThresholdY = -450,
-        Margin = 12;
+    const float FadeInTime = .2f, DistanceBelowTarget = 360, DistanceAboveTarget = 415, TopY = 455, LowTargetThresholdY = -450, Margin = 12;
 
     public void Show(string text, bool hasButton, Action next)
     {
@@ -33,7 +32,7 @@ public sealed partial class GuideContentUI : Component
     IEnumerator<Wait> ShowButton()
     {
         button.Node.Scale = default;
-        yield return Wait.Until(() => !Input.IsLocked, MaxLockTime);
+        yield return Wait.Until(() => !Input.IsLocked, GuideUI.MaxFlightLockTime);
         button.Node.ScaleTo(1, FadeInTime).Ease(Ease.OutBack);
     }
 }
