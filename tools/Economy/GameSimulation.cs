@@ -72,8 +72,8 @@ public static class GameSimulation
         if (dice.CheckWillEnterNewCycle()) dice.StartNewMiniGameCycle();
         if (bingo.CheckWillEnterNewCycle()) bingo.StartNewMiniGameCycle();
         if (pig.CheckWillEnterActivity()) pig.StartNewMiniGameCycle();
+        cup.ClaimActivityEndReward();
         cup.CheckRankListActivity();
-        if (cup.ClaimActivityEndReward() > 0) cup.CheckRankListActivity();
         if (sea.CheckDiamondFishEnabled(onlyLevelRequire: true)) sea.SetDiamondFishEnabled(true);
         root.endlessRVCtrl.IsOpenActive();
         root.FishClashCtrl.IsEnabled();

@@ -244,12 +244,14 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void The_coin_counter_adds_the_prize_of_the_cup_only_when_the_prize_window_closes()
+    public void The_cup_pays_for_the_place_at_the_last_visit_and_the_coin_counter_adds_the_prize_only_when_its_window_closes()
     {
         using var play = Open("HomeUI");
         play.Step(2);
+        var place = Logic.StarRankCtrl.GetSelfRank();
         play.Days(3);
         Assert.True(GameViewController.Instance.ShowRankListEndRewardUI());
+        Assert.Equal(place, Logic.StarRankCtrl.GetSelfRank());
         play.Step(2);
         Assert.Equal($"{Coins}", GetCoinCounterText(play));
         var before = Coins;

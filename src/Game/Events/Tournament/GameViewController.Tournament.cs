@@ -63,8 +63,6 @@ partial class GameViewController
     public bool ShowRankListEndRewardUI()
     {
         if (!Tournament.CanPopStarRankEndReward()) return false;
-        // The final ranking counts, not the one that the player saw last.
-        Tournament.CheckRankListActivity();
         showUIController.Show(GameViewConfigEnum.StarRankRewardUI,
             new RankListRewardUIData(Tournament.GetSelfRank(), Tournament.GetSelfRankReward(), ClaimRankListReward));
         return true;
