@@ -62,7 +62,7 @@ public class EventWindowTests
     }
 
     [Fact]
-    public void A_missed_day_opens_only_after_a_watched_video()
+    public void A_missed_day_opens_only_after_a_watched_video_and_the_next_day_at_midnight()
     {
         using var play = Open("WeeklyChallengeUI");
         var videos = new ScriptedVideos(play);
@@ -83,6 +83,9 @@ public class EventWindowTests
         play.Step(1);
         Tap("Friday");
         Assert.Null(play.TryFind("WeeklyChallengeDetailsUI"));
+        play.SetClock("2026-12-25 00:00:05");
+        Tap("Friday");
+        Assert.NotNull(play.TryFind("WeeklyChallengeDetailsUI"));
 
         void Tap(string name)
         {
