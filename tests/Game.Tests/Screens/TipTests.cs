@@ -119,16 +119,21 @@ public sealed class TipTests : IDisposable
     }
 
     [Theory]
-    [InlineData(300)]
-    [InlineData(-300)]
-    [InlineData(0)]
-    public void The_bubble_stays_on_the_screen_and_its_arrow_points_at_the_touched_item(float x)
+    [InlineData(300, 750, 375)]
+    [InlineData(-300, 750, 375)]
+    [InlineData(0, 750, 375)]
+    [InlineData(300, 1334, 667)]
+    [InlineData(-600, 1334, 667)]
+    public void The_bubble_stays_in_the_window_and_its_arrow_points_at_the_touched_item(float x, int windowWidth, float limit)
     {
+        play.World.Screen.Resize(windowWidth, 1334);
         GlobalRewardsTip.Instance!.ShowRewards(new(x, 100), [new(ItemConst.GoldID, 5), new(ItemConst.Diamond, 1)], "A chest with a title", 0);
         play.Step(0.5);
         var body = GlobalRewardsTip.Instance.Node.Find("Body")!;
-        Assert.All(body.GetWorldCorners(), corner => Assert.InRange(corner.X, -375, 375));
+        Assert.All(body.GetWorldCorners(), corner => Assert.InRange(corner.X, -limit, limit));
         Assert.All(body.GetWorldCorners(), corner => Assert.True(corner.Y < 100));
+        // It moves aside no further than it must.
+        Assert.Equal(Math.Clamp(x, body.Width / 2 - limit, limit - body.Width / 2), body.WorldPosition.X, 10f);
         Assert.Equal(x, GlobalRewardsTip.Instance.Node.Find("Arrow")!.WorldPosition.X);
         play.Tap(0, -600);
         Assert.Equal(0, GlobalRewardsTip.Instance.Node.Get<AlphaGroup>()!.Alpha);

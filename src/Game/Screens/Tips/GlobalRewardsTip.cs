@@ -93,7 +93,7 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
         ShowTip(true, true);
     }
 
-    /// <summary>Keeps the body of the bubble within the screen, while the arrow stays at the target.</summary>
+    /// <summary>Keeps the body of the bubble within the program window, while the arrow stays at the target.</summary>
     void UpdatePanelPos()
     {
         Node.WorldPosition = target;
@@ -102,7 +102,7 @@ public sealed partial class GlobalRewardsTip : Component, IUpdate
         arrowTop.Active = !isAbove;
         var x = target.X;
         var half = parentLayer.Width / 2;
-        var mostRightPos = World.Screen.Size.X / 2 - EdgeMargin;
+        var mostRightPos = World.Screen.WindowSize.X / 2 - EdgeMargin;
         var mostLeftPos = -mostRightPos;
         var shift = 0f;
         if (x + half > mostRightPos) shift = mostRightPos - x - half;
