@@ -269,7 +269,8 @@ public class EventWindowTests
         using var play = Open("HomeUI hunt");
         var coins = Coins;
         WaitForGift(play);
-        Assert.Equal(coins, Coins);
+        // The next target shows at once, the payment only when the gift is taken.
+        Assert.Equal((coins, "1/13"), (Coins, play.Find("HomeUI/Mission/Progress").Find<Text>()!.PlainText));
         TakeGift(play);
         play.StepUntil(() => play.TryFind("HomeUI/Mission/Reward") is { } gift
             && gift.Children.Any(static child => child.Active && child.Scale.X == 1 && child.Position == default), timeout: 5);

@@ -67,7 +67,6 @@ public sealed class MenuFlowTests : IDisposable
     [Theory]
     [InlineData("GuideUI/Button", GameViewConfigEnum.DailyRewardUI)]
     [InlineData("HomeUI/Mission", GameViewConfigEnum.CollectMissionDesUI)]
-    [InlineData("HomeUI/Mission/Reward", GameViewConfigEnum.CollectMissionDesUI)]
     public void The_first_mission_is_explained_before_the_daily_gift_opens(string tapped, GameViewConfigEnum nextWindow)
     {
         GoHome(wins: 3, offersGift: true, allowsLessons: true);
@@ -79,6 +78,9 @@ public sealed class MenuFlowTests : IDisposable
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ShowInfoAfterUnlockCollectMission
             && play.TryFind("GuideUI/Button") is { } button && AllowsTouches(button), timeout: 20);
         play.Step(1);
+        // A single reward has no tip, and isn't part of the bar's button.
+        play.Tap("HomeUI/Mission/Reward");
+        Assert.True(GuideCtrl.Instance.IsGuidingNow);
         play.Tap(tapped);
         Assert.False(GuideCtrl.Instance.IsGuidingNow);
         Assert.Equal(nextWindow, KvUIMgr.Instance!.GetTopShowView()?.GetViewId());

@@ -91,7 +91,8 @@ public sealed partial class CollectMissionItem : Component
 
     static float Pause(SolitaireArtConfigEnum key) => SolitaireArtConfigMgr.GetValueByKey<float>(key);
 
-    void ShowCollectedCount(bool withAnim, bool showsSurplus = false)
+    /// <summary>Shows the count and the target, and leaves the reward as it is.</summary>
+    public void ShowCollectedCount(bool withAnim, bool showsSurplus = false)
     {
         var (count, target) = (missions.GetUnClaimItemCount(includeCache: false, forView: true), missions.GetCurrentTargetCollectCount(forView: true));
         if (!showsSurplus) count = Math.Min(count, target);
@@ -117,8 +118,8 @@ public sealed partial class CollectMissionItem : Component
             reward.GetOrAttach<AlphaGroup>().Alpha = 1;
         }
         chest.Node.Animator.Play("Locked");
-        // A single reward needs no tip, so a tap on it is one on the bar.
-        showTipItemBtn.SetButtonState(rewards.Count > 1);
+        // A single reward needs no tip.
+        showTipItemBtn.clickButton.Enabled = rewards.Count > 1;
         if (rewards is not [{ } only]) return;
         goldRewardText.SetText(only.Count);
         diamondRewardText.SetText(only.Count);

@@ -56,8 +56,10 @@ partial class HomeUI
         }
         var isShown = Missions.CheckInMission(forView: false, endTimeSensitive: true);
         collectMissionItem.Node.Active = isShown;
-        if (isShown) missionCountDown.Init(Missions.GetEndLocalTime(), OnMissionTimeOver);
-        if (isShown && !willRewardItemFlyBack) collectMissionItem.Refresh();
+        if (!isShown) return;
+        missionCountDown.Init(Missions.GetEndLocalTime(), OnMissionTimeOver);
+        if (willRewardItemFlyBack) collectMissionItem.ShowCollectedCount(withAnim: false);
+        else collectMissionItem.Refresh();
     }
 
     /// <summary>Hides the mission bar, unless the queue is still running: items may be flying into the bar, and the next mission starts soon.</summary>
@@ -105,6 +107,7 @@ partial class HomeUI
         if (willRewardItemFlyBack) yield return Wait.For(collectMissionItem.MoveRewardToCentre());
         else yield return Wait.Seconds(PauseAroundItems);
         Missions.OnCollectMissionAniFinishedInHome();
+        ShowCollectMissionItem(ViewUpdateType.Others);
         hold.Dispose();
         if (rewards != null) GameViewController.Instance.ShowClaimUI(ItemGotSourceType.collect_mission, rewards);
         else ContinueWithOneByOne();
