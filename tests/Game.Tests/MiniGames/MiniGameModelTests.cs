@@ -117,6 +117,18 @@ public class MiniGameModelTests
         Assert.Equal((false, 1, 0), (FishRescue.ClaimCurReward(), FishRescue.GetSavedFishCount(), FishRescue.GetScissorCount(withCache: true)));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void The_rescue_opens_once_more_on_a_new_day_unless_its_fish_can_be_freed(int wins, bool opens)
+    {
+        using var play = Begin(wins: 12);
+        FishRescue.StartNewMiniGameCycle();
+        Win(wins);
+        FishRescue.OnEnterNewDay();
+        Assert.Equal(opens, FishRescue.CheckNeedPopUpToday());
+    }
+
     [Fact]
     public void Clash_rounds_are_harder_from_the_tenth_on()
     {

@@ -85,7 +85,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
     public bool FinishCurMiniGameCycle() => End(MiniGameState.HasFinished);
 
     /// <param name="activeRequired">If true, returns whether more scissors are needed. If false, whether the event is running.</param>
-    public bool CheckInActivity(bool activeRequired) => IsRunning && !(activeRequired && CheckCanClaim(withCache: false));
+    public bool CheckInActivity(bool activeRequired) => IsRunning && !(activeRequired && CheckCanClaim(withCache: true));
 
     public bool CheckNeedPopUpToday() => IsRunning && !saveData.hasPopUpToday;
 
