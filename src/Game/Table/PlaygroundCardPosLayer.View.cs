@@ -57,15 +57,14 @@ partial class PlaygroundCardPosLayer
 
     public Node GetCardTopParentLayer() => cardTopLayer;
 
-    /// <summary>Fades the empty slots in for a deal, and out after its win.</summary>
-    public void ShowSlots(bool isShown)
+    /// <summary>Fades the empty slots in for a deal.</summary>
+    public void FadeInSlots()
     {
-        const float fading = .3f;
         foreach (var slot in (ReadOnlySpan<Node>)[resetDealImage, .. finalTargetImages, .. deskTargetImages])
         {
             var image = slot.Get<Image>()!;
-            if (isShown) image.Alpha = 0;
-            image.FadeTo(isShown ? 1 : 0, fading);
+            image.Alpha = 0;
+            image.FadeTo(1, .3f);
         }
     }
 

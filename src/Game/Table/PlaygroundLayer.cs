@@ -38,7 +38,7 @@ public sealed partial class PlaygroundLayer : Component, ILateUpdate
         ClearEffects();
         BindEvents();
         CardPosLayer.Init(this, gameUI.BaseUIData.isRightHanded);
-        CardPosLayer.ShowSlots(true);
+        CardPosLayer.FadeInSlots();
         CardHintLayer.Init(this, CardPosLayer);
         AutoRemindTapCard.Init(this);
         CardPosLayer.SlotPictures.InitRes(gameUI.BaseUIData.backgroundSourceConfig);

@@ -173,7 +173,6 @@ partial class BaseGameUI
         multiRvLayer.EnterNewState(MultiTimesRvInLevelState.Init);
         CheckAutoComplete();
         playground.SetAllCardsTriggerAreaEnable(false, false);
-        playground.CardPosLayer.ShowSlots(false);
         // Must come before PassLevel: counting the win may select another animation for the next win.
         playground.WinAniLayer.SetWinAniIdBeforePlayWinAni(BaseUIData.GetNextWinAniPathId?.Invoke() ?? 0);
         Run(StartWinAnimation(playCtrl.PassLevel(BaseUIData)));
