@@ -45,14 +45,12 @@ public sealed class MainGameUI : BaseGameUI
     public override void ExitFromLevel(bool isBackHome)
     {
         base.ExitFromLevel(isBackHome);
-        if (!isBackHome) return;
-        tableBackground.Disappear();
-        KvUIMgr.Instance?.ScaleCommonBg(false);
+        if (isBackHome) tableBackground.Disappear();
     }
 
-    public override void BeforeClose()
+    public override void AfterClose()
     {
-        base.BeforeClose();
+        base.AfterClose();
         KvUIMgr.Instance?.ScaleCommonBg(false);
     }
 
