@@ -118,7 +118,6 @@ public sealed class FlyingItemTests : IDisposable
         var gone = new List<int>();
         Show(ItemConst.GoldID, delaySeconds: 1);
         play.Step(0.5);
-        FlyItemManager.EndFlights();
         Show(ItemConst.Diamond, delaySeconds: 0);
         play.Step(1);
         Assert.Equal([ItemConst.Diamond, ItemConst.GoldID],

@@ -25,13 +25,6 @@ public sealed partial class FlyItemMgr : Component
     /// <summary>State of the flying rewards; popups wait until it is None. It returns to None when the first icon arrives, not the last.</summary>
     public FlyState FlyState { get; private set; }
 
-    /// <summary>Ends all flights: everything on its way counts as arrived.</summary>
-    public void EndFlights()
-    {
-        foreach (var group in Node.Children.Where(static child => child.Get<FlyParticleItem>() != null || child.Get<FlyItemBase>() != null).ToArray())
-            World.Pool.Return(group);
-    }
-
     /// <summary>Makes coins, diamonds and experience land soon, because a window opens below them.</summary>
     public void HurryFlights()
     {
