@@ -55,7 +55,12 @@ partial class DevOptions
     public void ThrowException() => throw new InvalidOperationException("this is a test exception");
 
     [DevPanelOption(cat_sys, "crash AccessViolation", "End the program", 100008)]
-    public void ForceCrashAccessViolation() => System.Runtime.InteropServices.Marshal.ReadInt32(1);
+    public void ForceCrashAccessViolation()
+    {
+        // Belongs to the operating system. An address near 0 wouldn't do: reading that only throws an exception.
+        const nint forbiddenAddress = -4096;
+        System.Runtime.InteropServices.Marshal.ReadInt32(forbiddenAddress);
+    }
 
     [DevPanelOption(cat_sys, "crash Abort", "End the program", 100009)]
     public void ForceCrashAccessAbort() => Environment.Exit(134);
