@@ -10,6 +10,9 @@ public sealed class AnimationSystem(World world)
 
     internal AnimationList<Tween> Tweens { get; } = new(world);
 
+    /// <summary>Whether to log when tweens begin, end and stop. For developers.</summary>
+    public bool LogsTweens { get; set; }
+
     /// <summary>The group that is just being advanced; null during the world's own step.</summary>
     internal TweenGroup? GroupBeingAdvanced { get; private set; }
 

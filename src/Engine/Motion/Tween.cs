@@ -108,6 +108,7 @@ public abstract class Tween : IWaitable, IAnimation
     /// <summary>Stops the tween where it is, without calling back.</summary>
     public void Stop()
     {
+        if (!HasEnded) LogIfWanted("stops");
         HasEnded = true;
         isEnding = AnimationState.IsRunning = false;
     }
@@ -148,6 +149,7 @@ public abstract class Tween : IWaitable, IAnimation
         {
             if (inside < 0) return;
             hasBegun = true;
+            LogIfWanted("begins");
             Begin();
         }
         inside = Math.Max(0, inside);
@@ -162,6 +164,7 @@ public abstract class Tween : IWaitable, IAnimation
         // Show may have called code that stopped, finished or restarted this tween.
         if (!isEnding) return;
         isEnding = false;
+        LogIfWanted("ends");
         then?.Invoke();
     }
 
@@ -175,6 +178,12 @@ public abstract class Tween : IWaitable, IAnimation
     {
         Stop();
         Animations.World.Log.Error($"Tween of {Owner?.Path ?? "no node"}", error);
+    }
+
+    void LogIfWanted(string change)
+    {
+        if (Animations.LogsTweens) Animations.World.Log.Info(FormattableString.Invariant(
+            $"Tween of {Owner?.Path ?? "no node"} {change} at {Time:0.00} of {TotalSeconds:0.00} s"));
     }
 
     private protected bool IsBackwardIteration(int iterationIndex) => isBackAndForth && iterationIndex % 2 == 1;

@@ -28,6 +28,24 @@ public class TweenTests
     }
 
     [Fact]
+    public void Developers_can_log_what_tweens_do()
+    {
+        using var fixture = new TestWorld();
+        var lines = new List<string>();
+        fixture.World.Log.Written += entry => lines.Add(entry.Text);
+        var card = fixture.World.Root.Add("Card");
+        foreach (var isLogged in new[] { false, true, false })
+        {
+            fixture.World.Animations.LogsTweens = isLogged;
+            card.MoveTo(Vector2.One, .1f);
+            card.ScaleTo(2, 5);
+            fixture.Step(10);
+            fixture.World.Animations.Stop(card);
+        }
+        Assert.Equal(["begins", "begins", "ends", "stops"], lines.Select(static line => line.Split(' ')[3]));
+    }
+
+    [Fact]
     public void Tweens_end_without_a_callback_when_their_node_is_destroyed_or_pooled()
     {
         using var fixture = new TestWorld();

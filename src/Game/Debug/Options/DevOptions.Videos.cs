@@ -57,6 +57,9 @@ partial class DevOptions
     [DevPanelOption(cat_log, "忽略设备白名单", "Ignore the list of developers' machines", 60004, Min = 0, Max = 1)]
     public int IgnoreWhiteList { get => Door.IgnoreDeviceWhiteList ? 1 : 0; set => Door.IgnoreDeviceWhiteList = value == 1; }
 
+    [DevPanelOption(cat_log, "打开动画库的log", "Log all animations", 60005)]
+    public bool ShowTweenLog { get => World.Current.Animations.LogsTweens; set => World.Current.Animations.LogsTweens = value; }
+
     [DevPanelOption(cat_log, "打印BuildInfo", "Log how the game was built", 60006)]
     public void PrintBuildInfo() => BuildInfoMgr.PrintBuildInfo();
 
