@@ -21,6 +21,8 @@ public sealed partial class Renderer : IDisposable
     /// </summary>
     const int CleanupIntervalFrames = 60, IdleCleanupSeconds = 15;
 
+    const int BestQualityLevel = 3;
+
     readonly World world;
     readonly List<(SubtreeDrawingScope Scope, SKCanvas Canvas, int Saved)> open = [];
     readonly HashSet<Picture> brokenPictures = [];
@@ -88,12 +90,25 @@ public sealed partial class Renderer : IDisposable
         }
     } = "";
 
+    /// <summary>How sharp pictures are: 3 = painted for the program window's own pixels, 0 = a quarter as many in each direction.</summary>
+    public int QualityLevel
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 0, BestQualityLevel);
+            world.MarkChanged();
+        }
+    } = BestQualityLevel;
+
+    float WantedPictureScale => world.Screen.Scale * (QualityLevel + 1) / (BestQualityLevel + 1);
+
     /// <summary>Pixels per unit at which pictures are painted. Follows the program window once its size has stayed the same for a moment.</summary>
     public float PictureScale
     {
         get
         {
-            var scale = world.Screen.Scale;
+            var scale = WantedPictureScale;
             if (pictureScale == scale) return scale;
             if (pictureScale == 0 || !PaintsOnWorkerThreads || world.RealTime - lastResizeTime >= ResizeDelaySeconds) pictureScale = scale;
             return pictureScale;
@@ -124,7 +139,7 @@ public sealed partial class Renderer : IDisposable
         graphicsContext = null;
         dirtyRegion?.NeedsFullRedraw = NeedsFullRedraw;
         // A visual that comes to rest is drawn once more, because only then is it aligned with the window's pixels.
-        if (missingPictureCount > 0 || unfinishedPictureCount > 0 || hasMovingVisuals || PictureScale != world.Screen.Scale) world.MarkChanged();
+        if (missingPictureCount > 0 || unfinishedPictureCount > 0 || hasMovingVisuals || PictureScale != WantedPictureScale) world.MarkChanged();
         if (world.FrameNumber % CleanupIntervalFrames == 0)
         {
             if (dirtyRegion is { CanDrawOverLastFrame: true }) MarkAllPicturesUsed(layers);

@@ -39,6 +39,24 @@ public sealed class ImageTests
     }
 
     [Fact]
+    public void At_a_lower_quality_pictures_have_fewer_pixels_but_the_same_size()
+    {
+        using var fixture = new TestWorld();
+        var scales = new List<float>();
+        fixture.World.Root.Add("Image").Place(0, 0, 100, 100).Attach<Image>().Picture = PictureLibrary.GetOrAdd("test quality", new(40, 40, canvas =>
+        {
+            scales.Add(canvas.TotalMatrix.ScaleX);
+            canvas.Clear(SKColors.Red);
+        }));
+        foreach (var level in new[] { fixture.World.Renderer.QualityLevel, 1, -1 })
+        {
+            fixture.World.Renderer.QualityLevel = level;
+            Assert.Equal([SKColors.Red, SKColors.Black], fixture.ColoursAt((45, 0), (55, 0)));
+        }
+        Assert.Equal([scales[0], scales[0] / 2, scales[0] / 4], scales);
+    }
+
+    [Fact]
     public void Touches_go_through_the_transparent_parts_of_a_picture()
     {
         using var fixture = new TestWorld();

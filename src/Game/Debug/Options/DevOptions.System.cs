@@ -39,6 +39,9 @@ partial class DevOptions
     [DevPanelOption(cat_sys, "时间 -1天", "1 day back", 100034)]
     public void BackOneDay() => MoveClock(hours: -24);
 
+    [DevPanelOption(cat_sys, "Quality质量控制", "Sharpness of pictures, 0 to 3", 100001)]
+    public int QualityLevel { get => World.Current.Renderer.QualityLevel; set => World.Current.Renderer.QualityLevel = value; }
+
     [DevPanelOption(cat_sys, "设置分辨率宽", "Width of the window", 100002)]
     public int screenWidth { get; set; } = 750;
 
