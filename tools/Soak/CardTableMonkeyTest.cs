@@ -35,7 +35,7 @@ public static class CardTableMonkeyTest
     {
         var play = player.Play;
         var input = play.World.Input;
-        switch (random.Next(24))
+        switch (random.Next(25))
         {
             case < 9 when player.Level.GetHintStepsWithHint() is { Count: > 0 } hints && !input.IsLocked
                 && player.Window.GameLifeState == GameLevelLifeState.InGame:
@@ -80,6 +80,9 @@ public static class CardTableMonkeyTest
                 // From here on, the deal can be won at once, with the button or by quick play.
                 GameMain.Event.Broadcast(MessageEventName.BD_RAPID_PASS, true);
                 if (play.TryFind("AutoCollect") is { } button && !input.IsLocked) play.Tap(button);
+                break;
+            case 23 when player.Window is { IsTop: true, GameLifeState: GameLevelLifeState.InGame } && !input.IsLocked:
+                player.Window.BottomBarItem.ShuffleBtn.clickButton.Click();
                 break;
             default:
                 play.Step(random.NextDouble() * 0.4);

@@ -9,7 +9,7 @@ public static partial class GamePlayConst
     public const int MIN_NO_REPEAT_SEED_COUNT = 5;
     public const float EXIT_FROM_GAME_ANI_DURATION = 0.4f;
 
-    /// <summary>Cooldown of the shuffle button beside the table, in seconds.</summary>
+    /// <summary>Cooldown of the shuffle button, in seconds.</summary>
     public const float USE_ITEM_CD_SHUFFLE = 2;
 
     /// <summary>Cooldown for the magic wand's button. It has no effect: that button never starts a cooldown, and undo doesn't use it.</summary>

@@ -8,14 +8,14 @@ namespace Coralby.Game.Tests.Config;
 
 public class DownloadedSettingsTests
 {
-    const string Price = """{"Key":"Shuffle_Cost","Value":"70"}""";
+    const string Price = """{"Key":"MagicStick_Cost","Value":"70"}""";
 
     [Theory]
     [InlineData("2001", Price, 70)]
-    [InlineData("2001", """{"Key":"Shuffle_Cost","Value":"70"},{"Key":"Shuffle_Cost","Value":"1"},{"Key":"Unknown","Value":"1"}""", 70)]
+    [InlineData("2001", """{"Key":"MagicStick_Cost","Value":"70"},{"Key":"MagicStick_Cost","Value":"1"},{"Key":"Unknown","Value":"1"}""", 70)]
     [InlineData("1999", Price, 100)]
     [InlineData("2000000001", Price, 100)]
-    [InlineData("2001", """{"Key":"Shuffle_Cost","Value":"-5"}""", 100)]
+    [InlineData("2001", """{"Key":"MagicStick_Cost","Value":"-5"}""", 100)]
     [InlineData("2001", Price + """,{"Key":"Fish_LayersWeight","Value":"100"}""", 100)]
     [InlineData("2001", Price + """,{"Key":"GDPR_PrivacyUrl","Value":"file:///bin/sh"}""", 100)]
     [InlineData("2001", Price + """,{"Key":"LevelSummaryRoll_Duration","Value":"NaN"}""", 100)]
@@ -33,7 +33,7 @@ public class DownloadedSettingsTests
                 Thread.Sleep(1);
                 World.Current.Step(0.001);
             }
-            Assert.Equal(price, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Shuffle_Cost));
+            Assert.Equal(price, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.MagicStick_Cost));
             Assert.Equal(price == 70, manager.IsNeedSave);
             Assert.Equal("https://settings.example/solitaire/coralby/current_version/feature_ota_google_200.bytes", server.RequestedAddress);
         });
@@ -47,7 +47,7 @@ public class DownloadedSettingsTests
             World.Current.Storage.Write(manager.SaveContentKey,
                 EncryptUtility.EncryptWithStringResult($$"""[{"Key":"AppOta_VersionCode","Value":"2003"},{{Price}}]"""));
             manager.Init();
-            Assert.Equal(70, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Shuffle_Cost));
+            Assert.Equal(70, FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.MagicStick_Cost));
             Assert.False(manager.CheckOtaFeatureAvailable(manager.GetFeaturesByContent("""[{"Key":"AppOta_VersionCode","Value":"2003"}]""")).isNewerThanSaveData);
             Assert.True(manager.CheckOtaFeatureAvailable(manager.GetFeaturesByContent("""[{"Key":"AppOta_VersionCode","Value":"2004"}]""")).isNewerThanSaveData);
         });
@@ -67,15 +67,15 @@ public class DownloadedSettingsTests
     }
 
     [Theory]
-    [InlineData("""{"Shuffle_Cost":70,"GDPR_IsEnable":true,"Unknown":1}""", 70)]
-    [InlineData("""{"Shuffle_Cost":70,"Fish_LayersWeight":"1"}""", 100)]
-    [InlineData("""["Shuffle_Cost"]""", 100)]
+    [InlineData("""{"MagicStick_Cost":70,"GDPR_IsEnable":true,"Unknown":1}""", 70)]
+    [InlineData("""{"MagicStick_Cost":70,"Fish_LayersWeight":"1"}""", 100)]
+    [InlineData("""["MagicStick_Cost"]""", 100)]
     [InlineData("", 100)]
     public void A_servers_answer_is_applied_completely_or_not_at_all(string answer, int price) => Play(new([]), (_, _) =>
     {
         FeatureConfigMgr.RewriteValueByNetTinyConfig(answer);
         Assert.Equal((price, price == 70),
-            (FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.Shuffle_Cost), FeatureConfigMgr.GetValueByKey<bool>(FeatureConfigEnum.GDPR_IsEnable)));
+            (FeatureConfigMgr.GetValueByKey<int>(FeatureConfigEnum.MagicStick_Cost), FeatureConfigMgr.GetValueByKey<bool>(FeatureConfigEnum.GDPR_IsEnable)));
     });
 
     static void Play(FakeServer server, Action<FeatureConfigOtaMgr, List<string>> test)

@@ -381,19 +381,20 @@ public class CardTableTests
     {
         using var player = new AutomaticDealPlayer(1, false);
         player.Begin();
-        GameMain.Event.Broadcast(MessageEventName.BD_SHOW_MAGIC_STICK, true);
-        player.Play.Step();
         player.Tap(Close, 1);
         player.Play.Step(0.5);
+        player.Play.Tap("GameUIBottomBar/Hint");
+        player.Play.Step(0.2);
         var before = player.Level.GetDeskData().DeepClone();
-        player.Play.Tap("Boosters/shuffle");
-        Assert.Throws<TestFailure>(() => player.Play.Tap("Boosters/shuffle"));
-        // Earlier moves can't be undone, since they belong to another layout.
-        Assert.False(player.Play.Find("GameUIBottomBar/Undo").Get<Button>()!.Enabled);
+        player.Play.Tap("GameUIBottomBar/shuffle");
+        Assert.Throws<TestFailure>(() => player.Play.Tap("GameUIBottomBar/shuffle"));
+        // The hint and earlier moves belong to another layout, so nothing can be undone either.
+        Assert.Null(player.Play.TryFind("Top/GameCardItemForMovingHint"));
+        Assert.All(["Undo", "shuffle"], name => Assert.False(player.Play.Find($"GameUIBottomBar/{name}").Get<Button>()!.Enabled));
         player.Play.Step(2.1);
         Assert.NotEqual(before[Desk6][0].GetId(), player.Level.GetDeskData()[Desk6][0].GetId());
         player.Check();
-        player.Play.Tap("Boosters/shuffle");
+        player.Play.Tap("GameUIBottomBar/shuffle");
         player.Play.Step(1);
         player.Check();
     }

@@ -8,9 +8,9 @@ namespace Coralby.Game.Table;
 // Manages the buttons around the table, which appear and disappear with the cards.
 partial class BaseGameUI
 {
-    /// <summary>Boosters beside the table, for developers only. Players are offered the wand when no move is left.</summary>
+    /// <summary>Holds the button of the wand, for developers only. Players are offered the wand when no move is left.</summary>
     Node boosters = null!;
-    GameItemButtonController btnShuffle = null!, btnMagicBar = null!;
+    GameItemButtonController btnMagicBar = null!;
 
     /// <summary>Whether the deal is over, so that nothing can be used any more.</summary>
     public bool IsBusyNow() => playCtrl.IsLevelFinished();
@@ -19,13 +19,12 @@ partial class BaseGameUI
     {
         boosters = root.Add("Boosters").Place((0.5f, 0), (0, 260), (Screen.DesignWidth, 120));
         btnMagicBar = GameItemButtonController.Build(boosters, Icon.MagicStick, -300, 0);
-        btnShuffle = GameItemButtonController.Build(boosters, Icon.Shuffle, 300, 0);
     }
 
     void InitButtonState()
     {
         ShowItemButtons(false);
-        btnShuffle.InitWithReturnActoin(OnClickShuffle);
+        BottomBarItem.ShuffleBtn.InitWithReturnActoin(OnClickShuffle);
         boosters.Active = BackDoorCtrl.Instance.GetIsShowMagicStickInGame();
         btnMagicBar.Init(UseMagicItemInDebugMode);
         btnAutoCollect.Init(OnClickAutoCollect);
@@ -42,7 +41,7 @@ partial class BaseGameUI
 
     void UpdateItemCountAndCost()
     {
-        Update(btnShuffle, ItemConst.Shuffle, GamePlayConst.USE_ITEM_CD_SHUFFLE);
+        Update(BottomBarItem.ShuffleBtn, ItemConst.Shuffle, GamePlayConst.USE_ITEM_CD_SHUFFLE);
         Update(btnMagicBar, ItemConst.MagicStick, GamePlayConst.USE_ITEM_CD_UNDO);
 
         void Update(GameItemButtonController button, int itemId, float cooldown)
@@ -54,7 +53,7 @@ partial class BaseGameUI
 
     void ShowItemButtons(bool isShow)
     {
-        btnShuffle.Node.Active = btnMagicBar.Node.Active = isShow;
+        btnMagicBar.Node.Active = isShow;
         BottomBarItem.ShowBottomBar(isShow);
         CheckAutoComplete();
     }
@@ -78,10 +77,11 @@ partial class BaseGameUI
         TopInfoItem.SetAllButtonEnable(isEnable);
     }
 
-    /// <summary>Shuffles the hidden cards. The player isn't charged a booster.</summary>
+    /// <summary>Shuffles the hidden cards, for free.</summary>
     UseItemResult OnClickShuffle()
     {
         if (GameLifeState != GameLevelLifeState.InGame || playCtrl.IsLevelFinished() || !playCtrl.ReShuffleLogic()) return new();
+        playground.StopHint();
         playground.UpdateCardsState(SolitaireMoveType.Shuffle, null);
         BaseUIData.RefreshTopBarUI?.Invoke();
         CheckUndoAvailable();

@@ -16,7 +16,7 @@ partial class BaseGameUI
         SetAllItemButtonsEnable(true);
     }
 
-    public void SetAllItemButtonsEnable(bool isEnable) => btnShuffle.IsOn = isEnable;
+    public void SetAllItemButtonsEnable(bool isEnable) => BottomBarItem.ShuffleBtn.IsOn = isEnable;
 
     /// <summary>Brings back the cards, the buttons and the bars, animated.</summary>
     public void ShowGameUIItemsOnCardTouchBottom()

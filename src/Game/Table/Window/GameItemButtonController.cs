@@ -13,7 +13,7 @@ public sealed class UseItemResult
     public bool isUseItemSuccess;
 }
 
-/// <summary>The button of a booster beside the table. It shows the number owned or the price, and can start a cooldown after a use.</summary>
+/// <summary>The button of a booster on the card table. It shows the number owned or the price, and can start a cooldown after a use.</summary>
 public sealed partial class GameItemButtonController : BaseButtonColtroller, IUpdate
 {
     const float MinCooldown = 0.1f;
@@ -25,11 +25,12 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IUp
     Func<UseItemResult>? targetActionForUseItem;
     Func<int, bool>? checkCanUseItemAction;
 
-    public static GameItemButtonController Build(Node parent, string icon, float x, float y)
+    public static GameItemButtonController Build(Node parent, string icon, float x = 0, float y = 0)
     {
         const float size = 94;
         var button = parent.Round<GameItemButtonController>(icon, ColourRole.Secondary, size, x, y);
         button.Node.Name = icon;
+        button.raycastControlBtn = true;
         button.coinLabel = button.Node.Title("", 120, size: 24, colourBehind: Palette.Sea, y: -size / 2);
         button.bagNumberLabel = button.Node.Title("", 60, size: 28, colourBehind: Palette.Sea, x: size / 2 - 8, y: -size / 2 + 10);
         (button.costCoinItem, button.costBagItem) = (button.coinLabel.Node, button.bagNumberLabel.Node);

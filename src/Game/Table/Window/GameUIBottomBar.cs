@@ -4,7 +4,7 @@ using static Coralby.Game.Framework.MessageEventName;
 
 namespace Coralby.Game.Table;
 
-/// <summary>The lower bar: menu, hint and undo, in an order that suits right-handed or left-handed players.</summary>
+/// <summary>The lower bar: menu, hint, undo and shuffle, in an order that suits right-handed or left-handed players.</summary>
 public sealed partial class GameUIBottomBar : Component, IEventObserver
 {
     const float UndoInterval = 0.3f, HintPromptDuration = 4;
@@ -38,6 +38,7 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
         hintBtn.Node.Index = 1;
         playMenuBtn.Node.Index = isRightHanded ? 0 : 2;
         undoBtn.Node.Index = isRightHanded ? 2 : 0;
+        ShuffleBtn.Node.Index = isRightHanded ? 1 : 0;
     }
 
     public void SetAllButtonEnable(bool isEnable)
