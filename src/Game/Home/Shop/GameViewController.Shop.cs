@@ -13,11 +13,11 @@ partial class GameViewController
     public void ShowShopUIWithAction(Action<bool>? closeAction) =>
         showUIController.Show(GameViewConfigEnum.ShopUI, GetShopUIData() with { OnCloseAction = closeAction });
 
-    /// <summary>Tells the player in a tip that they lack something, and opens the free shop if it has any packs left.</summary>
+    /// <summary>Tells the player in a tip that they lack something, and opens the free shop.</summary>
     void ShowFreeOffers(string tipKey)
     {
         CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, tipKey);
-        if (GetAllShopItme().Count > 0) ShowShopUI();
+        ShowShopUI();
     }
 
     public ShopUIData GetShopUIData() => new() { clickPurchaseAction = StartPurchase, getAllShopItems = GetAllShopItme };
