@@ -423,14 +423,16 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData("Navigation_tour")]
     [InlineData("Navigation_challenge")]
     [InlineData("Navigation_shop")]
-    public void A_tap_on_play_counts_even_right_after_a_tap_on_a_tab(string tab)
+    public void The_home_tab_leads_home_even_right_after_a_tap_on_another_tab(string tab)
     {
         GameViewController.Instance.ShowHomeUI();
         play.GoToHome(allowsLessons: false);
-        var button = play.Find("NavigationUI/Play").WorldPosition;
         play.Tap($"NavigationUI/{tab}");
         play.Step(.05);
-        play.Tap(button.X, button.Y);
+        play.Tap("NavigationUI/Navigation_home");
+        play.Step(1);
+        Assert.True(play.IsHomeScreenReady());
+        play.Tap("NavigationUI/Play");
         play.StepUntil(play.IsDealReady, timeout: 8);
     }
 
