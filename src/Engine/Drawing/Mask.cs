@@ -14,12 +14,6 @@ public sealed class Mask : SubtreeDrawingScope
     /// <summary>Hides everything where this picture is transparent. Null: only the rectangle clips.</summary>
     public Picture? Picture { get; set => this.SetField(ref field, value); }
 
-    /// <summary>
-    /// How far contents stay visible beyond the rectangle: X to the left and right, Y above and below. They can't be touched there.
-    /// Has no effect together with <see cref="Radius"/> or <see cref="Picture"/>.
-    /// </summary>
-    public Vector2 OverflowMargin { get; set => this.SetField(ref field, value); }
-
     public override bool IsVisibleAt(Vector2 worldPoint) => Node.Contains(worldPoint);
 
     internal override SKCanvas Begin(SKCanvas canvas, Renderer renderer)
@@ -29,8 +23,7 @@ public sealed class Mask : SubtreeDrawingScope
             canvas.SaveLayer(Node.BoundsYDown, null);
             canvas.Save();
         }
-        if (Radius <= 0) canvas.ClipRect(SKRect.Inflate(Node.BoundsYDown, OverflowMargin.X, OverflowMargin.Y), SKClipOperation.Intersect,
-            antialias: true);
+        if (Radius <= 0) canvas.ClipRect(Node.BoundsYDown, SKClipOperation.Intersect, antialias: true);
         else
         {
             using var box = new SKRoundRect(Node.BoundsYDown, Radius);

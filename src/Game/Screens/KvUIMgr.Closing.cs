@@ -32,7 +32,6 @@ partial class KvUIMgr
         }
         GlobalRewardsTip.Instance?.ShowTip(false, false);
         CloseActiveViewNoPlayAnimation(window);
-        RemoveClosedPages();
         CloseViewPlayAnimation(window, () =>
         {
             if (finishClose != null) window.TryRun(finishClose);
@@ -103,7 +102,6 @@ partial class KvUIMgr
     void CloseAllViewByShow(UIWindowBase newWindow)
     {
         var type = GetViewType(newWindow);
-        if (type == ViewType.Window) RemoveClosedPages();
         if (FindReplacedWindow(newWindow) is not { } replaced)
         {
             PlayUIShowAnimation(newWindow);
@@ -114,22 +112,27 @@ partial class KvUIMgr
         if (type <= ViewType.SecondStandStillView) CloseAllViewByAnimationByList(secondPopupViews, replaced);
         if (type is ViewType.Window or ViewType.FirstPopupView or ViewType.SecondPopupView) CloseAllViewByAnimationByList(confirmTipViews, replaced);
         CloseActiveViewNoPlayAnimation(replaced);
-        var isPageTurned = type == ViewType.FirstPopupView && GetViewType(replaced) == type;
-        if (isPageTurned) KeepUntilCovered(replaced, newWindow);
+        if (type == ViewType.FirstPopupView && GetViewType(replaced) == type) Run(ShowWaterBetweenPages(replaced, newWindow));
         if (replaced.ViewLifeState == ViewLifeState.ReadyOut) CloseViewPlayAnimation(replaced, ShowNewWindow);
         else ShowNewWindow();
 
         void ShowNewWindow()
         {
             // The new window may have been closed while it waited.
-            if (newWindow.ViewLifeState != ViewLifeState.ReadyIn)
-            {
-                RefreshActive();
-                return;
-            }
-            PlayUIShowAnimation(newWindow);
-            if (isPageTurned) SlideIn(newWindow, NavigationUI.IsRightOf(newWindow.GetViewId(), replaced.GetViewId()) ? 1 : -1);
+            if (newWindow.ViewLifeState == ViewLifeState.ReadyIn) PlayUIShowAnimation(newWindow);
+            else RefreshActive();
         }
+    }
+
+    /// <summary>
+    /// While one page closes and the next one opens, shows the water of the next one behind both. Otherwise, the home screen would flash up.
+    /// </summary>
+    IEnumerator<Wait> ShowWaterBetweenPages(UIWindowBase oldPage, UIWindowBase newPage)
+    {
+        if (UiKit.CopyEmptyPage(newPage, layerRoots[ViewType.FirstPopupView]) is not { } water) yield break;
+        water.Attach(new Canvas { Order = oldPage.GetBaseCanvas() - 1 });
+        while (newPage.ViewLifeState is ViewLifeState.ReadyIn or ViewLifeState.PlayInAnimation) yield return Wait.Frame;
+        water.Destroy();
     }
 
     UIWindowBase? FindReplacedWindow(UIWindowBase newWindow)
@@ -178,11 +181,8 @@ partial class KvUIMgr
             World.Pool.Return(window.Node);
             return;
         }
-        if (closedPageWindows.Contains(window))
-        {
-            RunAfter(PageSlideTime, () => Remove(window));
-            return;
-        }
-        Remove(window);
+        // Destroy takes effect at the end of the frame, but everything that the window has hidden must already be visible in this frame.
+        window.Node.Active = false;
+        window.Node.Destroy();
     }
 }

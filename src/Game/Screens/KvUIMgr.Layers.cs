@@ -20,7 +20,6 @@ partial class KvUIMgr
         if (lastWindowView is { IsClosing: true }) SetSortingOrder(lastWindowView, ref order, 0, 1);
         if (windowView != null) SetSortingOrder(windowView, ref order, 0, 0);
         order++;
-        SetSortingOrder(closedPageWindows.FindAll(page => !firstPopupViews.Contains(page) && page.Exists()), ref order);
         SetSortingOrder(firstPopupViews, ref order);
         order++;
         SetSortingOrder(navigationViews, ref order);

@@ -43,7 +43,6 @@ partial class KvUIMgr
     void CloseAllAbove(UIWindowBase open)
     {
         var type = GetViewType(open);
-        if (type == ViewType.Window) RemoveClosedPages();
         if (type >= ViewType.Confirm) return;
         CloseAllViewByAnimationByList(confirmTipViews, open);
         if (type >= ViewType.SecondPopupView) return;

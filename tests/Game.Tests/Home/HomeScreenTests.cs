@@ -134,24 +134,6 @@ public sealed class HomeScreenTests : IDisposable
         static string[] GetSavedContents() => [.. SaveLoadMgr.Instance.Modules.Values.Select(static module => module.SaveContent)];
     }
 
-    [Theory]
-    [InlineData("Navigation_challenge", "WeeklyChallengeUI")]
-    [InlineData("Navigation_tour", "OceanTourLockUI")]
-    public void Even_a_slowly_loading_page_slides_in_from_the_side_of_its_tab(string tab, string page)
-    {
-        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
-        GameViewController.Instance.ShowHomeUI();
-        play.GoToHome(allowsLessons: false);
-        play.Tap("NavigationUI/Navigation_shop");
-        play.Step(1);
-        play.DelayLoading(2);
-        play.Tap("NavigationUI/" + tab);
-        play.StepUntil(() => play.TryFind(page + "/Page")?.ActiveInTree == true);
-        var first = play.Find(page + "/Page").PositionOffset.X;
-        play.Step(1);
-        Assert.Equal((750, 0), (first, play.Find(page + "/Page").PositionOffset.X));
-    }
-
     [Fact]
     public void Each_of_two_levels_reached_at_once_adds_its_own_coins_to_the_counter()
     {
@@ -534,7 +516,7 @@ public sealed class HomeScreenTests : IDisposable
             ("Navigation_shop", GameViewConfigEnum.FishShopUI) })
         {
             play.Tap($"NavigationUI/{tab}");
-            play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(page) is { ViewLifeState: ViewLifeState.Normal }, timeout: .15);
+            play.StepUntil(() => KvUIMgr.Instance!.GetTargetUICtrl(page) is { ViewLifeState: ViewLifeState.Normal }, timeout: .3);
             play.Step(.5);
         }
         Assert.Null(play.TryFind("NavigationUI/Play"));

@@ -425,6 +425,22 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void The_tank_does_not_flash_up_while_one_page_replaces_another()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        ViewController.ShowFishShopUI();
+        play.Step(1);
+        play.DelayLoading(2);
+        ViewController.ShowAquariumListUI();
+        for (var frame = 0; frame < 30; frame++, play.Step())
+        {
+            play.TakeScreenshot().Dispose();
+            Assert.True(FullScreenCover.IsBackgroundHidden);
+        }
+    }
+
+    [Fact]
     public void A_new_deck_can_be_chosen_before_its_lock_has_opened()
     {
         GoHome(wins: 1);

@@ -18,15 +18,31 @@ public static partial class UiKit
         var page = ui.Node.Add("Page").Fill();
         page.Sea(water);
         var body = page.Add("Body").Fill(0, footerHeight, 0, PageHeaderHeight);
-        var head = page.Top(PageHeaderHeight, "Head");
-        var band = head.Picture(PictureLibrary.GetOrAdd($"page head {water.Name}",
-            WaterArt.Surface(4500, PageHeaderHeight, water.WindowHeaderColour)));
-        band.TakesTouch = band.CoversWindow = true;
+        var head = AddHead(page, water);
         // Narrow enough for long titles to keep their distance from the counter.
         head.Title(title, 306, size: 50, colourBehind: water.WindowHeaderColour, x: 10, y: 6).Node.Name = "Title";
         build(ui, body);
         MoveInAndOut(page, UIAnimConfigEnum.MainMenu_In, UIAnimConfigEnum.MainMenu_Out);
         return ui;
+    }
+
+    /// <summary>Adds a page's water and empty title bar to another node. Returns null if the window isn't such a page.</summary>
+    public static Node? CopyEmptyPage(UIWindowBase page, Node parent)
+    {
+        if (page.Node.Find<SeaBackground>()?.Water is not { } water) return null;
+        var copy = parent.Add("Empty page").Fill();
+        copy.Sea(water);
+        AddHead(copy, water);
+        return copy;
+    }
+
+    static Node AddHead(Node page, WaterPalette water)
+    {
+        var head = page.Top(PageHeaderHeight, "Head");
+        var band = head.Picture(PictureLibrary.GetOrAdd($"page head {water.Name}",
+            WaterArt.Surface(4500, PageHeaderHeight, water.WindowHeaderColour)));
+        band.TakesTouch = band.CoversWindow = true;
+        return head;
     }
 
     /// <summary>Adds a strip to a page's header, with room for counters to the left of the title and a round button to the right.</summary>

@@ -81,6 +81,8 @@ sealed class SeaBackground(WaterPalette water, Node open) : Component
 {
     const float UsualWidth = 2250, MaxWidth = 3750, Height = 470;
 
+    public WaterPalette Water => water;
+
     protected override void Created()
     {
         World.Screen.Resized += FitToWindow;
