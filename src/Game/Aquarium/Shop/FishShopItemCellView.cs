@@ -46,15 +46,13 @@ public sealed partial class FishShopItemCellView : Component
         var isOpen = Item.state == FishState.eUnlocked;
         var bought = delegates.getBoughtNum(row.ID);
         var isLater = !isOpen && !IsStored;
-        var isNext = isLater && delegates.getNextFishUnlockInfo().fishID == row.ID;
         fishName.SetText(row.NameKey);
         (coinFishBubble.Active, diamondFishBubble.Active) = (!isRare, isRare);
         var bubble = (isRare ? diamondFishBubble : coinFishBubble).Get<Image>()!;
-        bubble.Tint = SKColors.White.WithAlpha(isLater && !isNext ? LockedAlpha : byte.MaxValue);
+        bubble.Tint = SKColors.White.WithAlpha(isLater ? LockedAlpha : byte.MaxValue);
 
         lockedFrame.Active = isLater && !isRare;
         if (lockedFrame.Active) lockedLevelText.SetText("FishStore_fish_unlock_level", delegates.getFishUnlockLv(row.ID));
-        lockedLevelText.Tint = isNext ? new(0xFFFFE58A) : SKColors.White;
         tankRequiredFrame.Active = isLater && isRare;
         if (tankRequiredFrame.Active && delegates.getAquariumConfig(row.UnlockAquarium) is { } tank) requiredTankImage.PictureName = tank.FishTankImg;
         storedCountFrame.Active = IsStored;
@@ -66,7 +64,6 @@ public sealed partial class FishShopItemCellView : Component
         newTag.Active = isOpen && bought == 0 && row.Order > 0 && !delegates.isNeedStressFish(row.ID);
 
         fishPicture.Node.Active = isLater;
-        fishPicture.Tint = SKColors.White.WithAlpha(isNext ? byte.MaxValue : (byte)180);
         if (isLater)
         {
             fishPicture.PictureName = row.FishImg;
