@@ -34,13 +34,17 @@ public sealed partial class AquariumListItemCellView : Component
     {
         if (item?.config is not { } tank || item.isNeedStress?.Invoke(tank.ID) != true) yield break;
         item.onStressOver?.Invoke(tank.ID);
+        lockedLayer.Animator.Play("Open");
         yield return Wait.Seconds(.5f);
-        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
-        tankFrame.ShowEffect("Effect_shuizuguan_jiesuo", 2.5f);
-        yield return Wait.For(lockedLayer.FadeTo(0, .5f));
         Refresh(item, tank);
+        unlockedLayer.Animator.Play("Open");
         newTag.Scale = new(.2f);
         newTag.ScaleTo(1, .5f).Ease(Ease.OutElastic);
+        SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
+        tankFrame.ShowEffect("Effect_shuizuguan_jiesuo", 2.5f);
+        lockedLayer.Active = true;
+        yield return Wait.For(lockedLayer.FadeTo(0, .5f));
+        lockedLayer.Active = false;
     }
 
     void Refresh(AquariumListItemData item, AquariumsConfig tank)
