@@ -65,10 +65,8 @@ partial class GameViewController
     void ToggleNotifications()
     {
         var root = GetGameCtrl();
-        var canShow = PlatformManager.Instance.CheckNotificationState();
-        if (canShow) root.SetNotificationState(!root.NotificationState);
-        var tip = root.NotificationState ? "Setting_Notifications_Tip1" : "Setting_Notifications_Tip2";
-        CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, canShow ? tip : "Setting_Notifications_Tip_None");
+        if (PlatformManager.Instance.CheckNotificationState()) root.SetNotificationState(!root.NotificationState);
+        else CommonTipMgr.Instance?.ShowTipByKey(CommonTipType.Normal, "Setting_Notifications_Tip_None");
     }
 
     /// <summary>Switches between drawing one and three cards, from the next deal on. In a main level, offers a new deal at once.</summary>
