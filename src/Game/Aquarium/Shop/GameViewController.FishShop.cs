@@ -103,7 +103,8 @@ partial class GameViewController
         {
             showState = tab,
             dataList = AquariumController.GetFishDatas(),
-            levelToUnlockDiamondFish = root.GetValueByKey<int>(FeatureConfigEnum.DiamondFish_EnableLevel) - root.AllFinishedLevelCount,
+            // Not below 1: after the last of these wins, the rare fish come only once the home screen has announced them.
+            levelToUnlockDiamondFish = Math.Max(1, root.GetValueByKey<int>(FeatureConfigEnum.DiamondFish_EnableLevel) - root.AllFinishedLevelCount),
             delegates = new()
             {
                 onClick = ClickFish,
