@@ -11,7 +11,8 @@ public sealed class Device(World world)
     readonly DeviceSetup setup = world.Setup.Device;
 
     /// <summary>
-    /// The first of the player's languages that the game has and this machine can show: fr, de, es, pt, it, jp, kr or en. If there is none: en.
+    /// The language of the player's system if the game has it: fr, de, es, pt, it, jp or kr. Otherwise: en. If this machine can't show the
+    /// characters of that language, the player's next one counts.
     /// </summary>
     public string Language => setup.Locales.Select(ToGameLanguage).FirstOrDefault(static language => language != null) ?? "en";
 
@@ -109,12 +110,13 @@ public sealed class Device(World world)
         }
     }
 
+    /// <summary>Returns null if this machine can't show the characters of the language.</summary>
     string? ToGameLanguage(string locale) => locale.Split('-', '_', '.')[0].ToLowerInvariant() switch
     {
-        "ja" when setup.CanShowText("あ漢") => "jp",
-        "ko" when setup.CanShowText("한") => "kr",
-        "en" or "fr" or "de" or "es" or "pt" or "it" => locale[..2].ToLowerInvariant(),
-        _ => null,
+        "ja" => setup.CanShowText("あ漢") ? "jp" : null,
+        "ko" => setup.CanShowText("한") ? "kr" : null,
+        "fr" or "de" or "es" or "pt" or "it" => locale[..2].ToLowerInvariant(),
+        _ => "en",
     };
 
     static bool IsWebAddress(Uri uri) => (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && uri.Host != "";

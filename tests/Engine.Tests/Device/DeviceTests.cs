@@ -6,9 +6,9 @@ public sealed class DeviceTests
 {
     [Theory]
     [InlineData("de_AT.UTF-8", "de"), InlineData("ja", "jp"), InlineData("ko-KR", "kr"), InlineData("PT-br", "pt")]
-    [InlineData("den", "en"), InlineData("", "en"), InlineData("C", "en"), InlineData("fi de en", "de"), InlineData("en ja", "en")]
+    [InlineData("den", "en"), InlineData("", "en"), InlineData("C", "en"), InlineData("fi de en", "en"), InlineData("en ja", "en")]
     [InlineData("ja", "en", false), InlineData("ko fr", "fr", false)]
-    public void The_first_language_that_has_both_translations_and_fonts_is_chosen(string locales, string language, bool canShowText = true)
+    public void The_language_of_the_system_is_chosen_if_there_are_translations_and_fonts(string locales, string language, bool canShowText = true)
     {
         using var world = new World(new() { DataFolder = "", Device = new() { Locales = locales.Split(' '), CanShowText = _ => canShowText } });
         Assert.Equal(language, world.Device.Language);
