@@ -185,7 +185,7 @@ public class AquariumVisitTests
     }
 
     [Fact]
-    public void A_bought_fish_falls_into_the_tank_only_when_no_popup_hides_it()
+    public void A_bought_fish_falls_into_the_tank_at_once_even_behind_a_popup()
     {
         const int fish = 40206;
         using var play = StartAtHome(fish: 3);
@@ -193,12 +193,8 @@ public class AquariumVisitTests
         WaitForWindow<SettingUI>(play);
         AquariumController.GetNewFish(fish, FishGotSourceType.from_fishshop);
         GameMain.Event.Broadcast(MessageEventName.FISH_GOT_NEW, fish);
-        play.Step(6);
-        Assert.False(IsInTank());
-        play.Key(Key.Escape);
-        play.StepUntil(IsInTank, timeout: 2);
-
-        bool IsInTank() => play.World.Root.FindAll<FishBehaviour>(activeOnly: true).Exists(static swimmer => swimmer.GetID() == fish);
+        play.StepUntil(() => play.World.Root.FindAll<FishBehaviour>(activeOnly: true).Exists(static swimmer => swimmer.GetID() == fish), timeout: 1);
+        play.StepUntil(static () => AquariumController.GetAllOwnedFishes(AquariumController.CurrentAquariumID).Contains(fish));
     }
 
     [Fact]

@@ -4,7 +4,6 @@ using Coralby.Game.Art.Sea;
 using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Framework;
-using Coralby.Game.Screens;
 
 namespace Coralby.Game.Aquarium;
 
@@ -24,8 +23,7 @@ partial class AquariumUI
 
     int droppedFishCount;
 
-    /// <summary>Whether the player sees what happens in the tank. A popup dims it too much for that.</summary>
-    bool IsInSight => !IsHidden && !IsStandingStill && KvUIMgr.Instance?.GetTopShowView()?.KvUiMgrData is not { WithBlackMask: true };
+    bool IsInSight => !IsHidden && !isPaused;
 
     /// <param name="isNew">Whether the player has just got the fish. Otherwise it comes from the bag.</param>
     void DropFish(int id, bool isNew)
@@ -39,7 +37,7 @@ partial class AquariumUI
 
     IEnumerator<Wait> AnimateDrop(Swimmer swimmer, FishConfig config, bool isNew)
     {
-        // Waits until the tank can be seen, whatever window is open now: the player must see the fish fall.
+        // Waits until no page covers the tank: the player must see the fish fall.
         do
         {
             while (!IsInSight) yield return Wait.Frame;
