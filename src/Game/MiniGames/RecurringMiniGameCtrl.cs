@@ -15,7 +15,7 @@ public abstract class RecurringMiniGameSaveData
 public static class EventTimes
 {
     /// <summary>
-    /// Corrects the times of an event whose start lies in the future, because the clock was ahead. Otherwise the event would not run until then.
+    /// Corrects the times of an event whose start lies in the future, because the clock was ahead.
     /// </summary>
     /// <param name="startTime">Unix seconds.</param>
     /// <param name="endTime">Unix seconds.</param>

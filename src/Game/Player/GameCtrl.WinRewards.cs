@@ -1,3 +1,4 @@
+using Coralby.Engine;
 using Coralby.Game.Table;
 using static Coralby.Game.Config.FeatureConfigEnum;
 
@@ -22,6 +23,8 @@ partial class GameCtrl
 
     void PayWinRewards(BaseCompleteData winData, BaseGameUIData uiData, ItemGotSourceType source)
     {
+        // A clock that shows a time before this game was made is certainly wrong, and will be set right.
+        if (World.Current.Clock.Utc.Year >= 2025) RunForEachGameEvent("times of events", static gameEvent => gameEvent.CorrectFutureTimes());
         winData.addStarCount = GetValueByKey<int>(CommonLevel_RewardStar);
         winData.addGoldCount = GetValueByKey<int>(CommonLevel_RewardGold);
         winData.addExpCount = GetValueByKey<int>(CommonLevel_RewardExp);

@@ -104,6 +104,7 @@ public class ChallengeModelTests
     public void After_the_clock_was_ahead_new_weeks_still_begin_and_no_week_pays_twice()
     {
         using var play = Begin(wins: 5, startTime: "2028-05-01 12:00:00");
+        WeeklyChallenge.EnterWeeklyChallenge();
         for (var day = 0; day < 3; day++) Win(day, 3);
         Assert.True(WeeklyChallenge.ClaimSmallReward());
         play.SetClock("2026-12-24 12:00:00");
@@ -122,11 +123,9 @@ public class ChallengeModelTests
     }
 
     [Theory]
-    [InlineData("2028-05-01 12:00:00")]
-    [InlineData("2027-01-02 12:00:00")]
     [InlineData("2026-12-19 12:00:00")]
     [InlineData("2020-01-01 12:00:00")]
-    public void A_wrong_clock_loses_no_progress_of_the_week_and_pays_nothing_twice(string wrongTime)
+    public void A_start_with_a_clock_that_is_behind_costs_no_progress_of_the_week(string wrongTime)
     {
         using var play = Begin(wins: 5, startTime: "2026-12-17 12:00:00");
         for (var day = 0; day < 3; day++) Win(day, 3);
@@ -141,6 +140,7 @@ public class ChallengeModelTests
             play.SetClock(at);
             play.Restart();
             play.Load();
+            WeeklyChallenge.EnterWeeklyChallenge();
         }
         Assert.Equal((3, 1, fish), (WeeklyChallenge.GetFinishedDayCountInWeek(), WeeklyChallenge.GetDayData(3)!.finishedLevelCount,
             WeeklyChallenge.GetFinalRewardFishId()));

@@ -80,35 +80,9 @@ public class MissionModelTests
         Assert.Equal((item, 2), (CollectMission.GetSaveData(forView: false).missionId, CollectMission.GetFinishedMissionCount(forView: false)));
         // The clock had been a year ahead.
         play.Days(-365);
+        Win(0);
+        play.Days(1.1);
         Assert.True(CollectMission.TryStartMission());
-    }
-
-    [Theory]
-    [InlineData(1), InlineData(-1)]
-    public void Starting_the_game_on_a_wrong_date_keeps_the_progress_of_the_hunt_and_pays_nothing_twice(int dayOffset)
-    {
-        using var play = Begin(wins: 3);
-        CollectMission.TryStartMission();
-        var today = CollectMission.GetSaveData(forView: false).missionId;
-        Win(3);
-        RestartAfter(dayOffset);
-        Assert.NotEqual(today, CollectMission.GetSaveData(forView: false).missionId);
-        var paid = CollectMission.GetFinishedSegmentCount(forView: false);
-        Win(5);
-        RestartAfter(-dayOffset);
-        Assert.Equal((today, 3), (CollectMission.GetSaveData(forView: false).missionId, CollectMission.GetUnClaimItemCount(true, forView: false)));
-        // What was paid on the wrong day isn't paid again when that day comes.
-        RestartAfter(dayOffset);
-        Assert.Equal((1, paid + 1), (CollectMission.GetSaveData(forView: false).segmentIndex,
-            CollectMission.GetFinishedSegmentCount(forView: false)));
-
-        void RestartAfter(int dayOffset)
-        {
-            play.Days(dayOffset);
-            play.Restart();
-            play.Load();
-            Logic.UpdateEvents();
-        }
     }
 
     [Fact]

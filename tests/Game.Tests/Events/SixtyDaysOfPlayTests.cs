@@ -1,4 +1,6 @@
 using Coralby.Economy;
+using Coralby.Engine;
+using Coralby.Game.Events;
 using Coralby.Game.Player;
 using Xunit.Abstractions;
 using static Coralby.Game.Tests.HeadlessGame;
@@ -103,7 +105,9 @@ public class SixtyDaysOfPlayTests(ITestOutputHelper output)
 
         week.EnterWeeklyChallenge();
         week.ClearLevelPassCacheData();
-        if (week.ClaimSmallReward()) history.Chests.Add((day, week.CalculateActivityCycleId()));
-        if (week.ClaimFinalFishReward()) history.Fish.Add((day, week.CalculateActivityCycleId()));
+        // With a clock that is behind, the player stays in the week that has already begun.
+        var weekNumber = Json.Read<WeeklyChallengeSaveData>(week.SaveContent)!.activityCycleId;
+        if (week.ClaimSmallReward()) history.Chests.Add((day, weekNumber));
+        if (week.ClaimFinalFishReward()) history.Fish.Add((day, weekNumber));
     }
 }

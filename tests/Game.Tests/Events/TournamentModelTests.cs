@@ -145,7 +145,7 @@ public class TournamentModelTests
     [Theory]
     [InlineData(-.7)]
     [InlineData(-400)]
-    public void A_cup_that_was_paid_does_not_open_again_when_the_clock_is_set_back(double days)
+    public void A_cup_that_was_paid_is_not_paid_again_when_the_clock_is_set_back(double days)
     {
         using var play = Begin(wins: 8);
         Tournament.CheckRankListActivity();
@@ -153,9 +153,9 @@ public class TournamentModelTests
         play.Days(2.01);
         Assert.True(Tournament.ClaimActivityEndReward() > 0);
         play.Days(days);
-        Tournament.CheckRankListActivity();
-        Assert.Equal((StarRankState.eEndNormal, 1), (Tournament.GetStarRankState(), Tournament.CurrentRoundID));
-        play.Days(.1);
+        Win();
+        play.Days(1);
+        Assert.Equal(0, Tournament.ClaimActivityEndReward());
         Tournament.CheckRankListActivity();
         Assert.Equal((StarRankState.eOpen, 2), (Tournament.GetStarRankState(), Tournament.CurrentRoundID));
     }

@@ -120,17 +120,18 @@ public class DailyGiftTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void After_a_clock_that_was_a_year_ahead_is_set_right_the_gifts_go_on_the_next_day(bool isClaimedOnWrongDay)
+    [InlineData(400, false)]
+    [InlineData(400, true)]
+    [InlineData(30, true)]
+    public void After_a_clock_that_was_far_ahead_is_set_right_the_gifts_go_on_the_next_day(int daysAhead, bool isClaimedOnWrongDay)
     {
         using var play = Begin(wins: 2);
         DailyGifts.ClaimToday(byRvAds: false);
         RestartAfter(play, 1);
         DailyGifts.ClaimToday(byRvAds: false);
-        RestartAfter(play, 400);
+        RestartAfter(play, daysAhead);
         if (isClaimedOnWrongDay) DailyGifts.ClaimToday(byRvAds: false);
-        RestartAfter(play, -400);
+        RestartAfter(play, -daysAhead);
         Assert.False(DailyGifts.CanShowDailyReward);
         for (var day = isClaimedOnWrongDay ? 4 : 3; day <= 5; day++)
         {

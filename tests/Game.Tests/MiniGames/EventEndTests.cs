@@ -1,3 +1,4 @@
+using Coralby.Economy;
 using Coralby.Game.MiniGames;
 using static Coralby.Game.Tests.HeadlessGame;
 
@@ -114,24 +115,65 @@ public class EventEndTests
         play.Days(daysAhead);
         Logic.UpdateEvents();
         play.Days(-daysAhead);
-        Logic.UpdateEvents();
+        Win();
         foreach (var end in new[] { Logic.MiniGamePigCtrl.GetActivityFinishLocalTime(), Logic.MiniGameSaveFishCtrl.GetActivityFinishLocalTime(),
             Logic.FishClashCtrl.EndTime })
             Assert.InRange((end - play.Clock.Local).TotalDays, .9, 12);
     }
 
-    /// <summary>Older versions saved all times after January 2038 as the last one that fits into 32 bits, so such events were over at once.</summary>
+    /// <summary>When a computer starts, its clock may be years behind for a moment.</summary>
+    [Fact]
+    public void A_start_with_a_clock_that_is_behind_ends_no_event()
+    {
+        using var play = Begin(wins: 20, level: 5);
+        Logic.UpdateEvents();
+        GameSimulation.Win();
+        var before = GetProgress();
+        foreach (var time in new[] { "2010-01-01 00:01:00", "2026-12-24 13:00:00" })
+        {
+            play.SetClock(time);
+            play.Restart();
+            play.Load();
+            Logic.UpdateEvents();
+        }
+        Assert.Equal(before, GetProgress());
+
+        static object GetProgress() => (Logic.StarRankCtrl.GetStarRankState(), Logic.StarRankCtrl.GetSelfStarNum(),
+            Logic.collectMissionCtrl.GetEndLocalTime(), Logic.collectMissionCtrl.GetUnClaimItemCount(includeCache: true, forView: false),
+            Logic.MiniGameSaveFishCtrl.GetActivityFinishLocalTime(), Logic.MiniGamePuzzleCtrl.GetFragmentCount(addCache: true),
+            Logic.MiniGameOceanPassCtrl.GetActivityFinishLocalTime(), Logic.MiniGamePigCtrl.GetCoinCount(withCache: true),
+            Logic.endlessRVCtrl.GetActivityFinishLocalTime());
+    }
+
+    [Fact]
+    public void A_deal_won_while_the_clock_is_years_behind_ends_no_event()
+    {
+        using var play = Begin(wins: 20, level: 5);
+        Logic.UpdateEvents();
+        var before = GetEndTimes();
+        play.SetClock("2010-01-01 00:01:00");
+        Win();
+        play.SetClock("2026-12-24 13:00:00");
+        Logic.UpdateEvents();
+        Assert.Equal(before, GetEndTimes());
+
+        static DateTime[] GetEndTimes() =>
+        [
+            Logic.StarRankCtrl.GetEndTimePoint(), Logic.collectMissionCtrl.GetEndLocalTime(), Logic.MiniGameSaveFishCtrl.GetActivityFinishLocalTime(),
+            Logic.MiniGamePuzzleCtrl.GetActivityFinishLocalTime(), Logic.MiniGameOceanPassCtrl.GetActivityFinishLocalTime(),
+            Logic.MiniGamePigCtrl.GetActivityFinishLocalTime(), Logic.endlessRVCtrl.GetActivityFinishLocalTime(),
+        ];
+    }
+
+    /// <summary>Older versions saved all times after January 2038 as the last one that fits into 32 bits, which is on a Tuesday.</summary>
     [Theory]
     [InlineData("2026-12-21 12:00:00")]
     [InlineData("2039-03-07 12:00:00")]
-    public void Events_that_an_older_version_started_after_January_2038_are_not_lost(string startTime)
+    public void Weeks_that_an_older_version_counted_from_January_2038_begin_on_Mondays(string startTime)
     {
         using var play = Begin(wins: 20, startTime: startTime);
-        var (nets, week) = (Logic.MiniGameSaveFishCtrl, Logic.WeeklyChallengeCtrl);
-        nets.RecoverSaveData($$"""{"miniGameState":{{(int)MiniGameState.HasFinished}},"startTime":{{int.MaxValue}},"endTime":{{int.MaxValue}}}""");
+        var week = Logic.WeeklyChallengeCtrl;
         week.RecoverSaveData($$"""{"installUtcTime":{{int.MaxValue}},"installWeekMondayLocalTime":{{int.MaxValue}},"activityCycleId":1}""");
-        Logic.UpdateEvents();
-        Assert.InRange((nets.GetActivityFinishLocalTime() - play.Clock.Local).TotalDays, 10, 11);
         week.OnLoadingBarFinished();
         var cycle = week.CalculateActivityCycleId();
         play.Days(6);

@@ -79,22 +79,6 @@ public class MiniGameModelTests
     }
 
     [Fact]
-    public void The_rescue_of_the_fish_continues_after_the_clock_was_ahead()
-    {
-        using var play = Begin(wins: 12);
-        FishRescue.StartNewMiniGameCycle();
-        Win();
-        Assert.Equal([false, true, false], new[] { "2028-01-01 12:00:00", "2026-12-24 13:00:00", "2028-01-01 12:00:00" }.Select(time =>
-        {
-            play.SetClock(time);
-            play.Restart();
-            play.Load();
-            Logic.UpdateEvents();
-            return FishRescue.CheckInActivity(activeRequired: true) && FishRescue.GetScissorCount(withCache: true) == 1;
-        }));
-    }
-
-    [Fact]
     public void A_fish_freed_by_the_last_deal_can_be_claimed_after_the_event()
     {
         using var play = Begin(wins: 12);
@@ -274,6 +258,8 @@ public class MiniGameModelTests
         Assert.Equal(1, EndlessTreasure.IsOpenActive());
         for (var gift = 1; gift < 8; gift++) EndlessTreasure.ClaimItem(gift, byVideo: false);
         play.Days(-365);
+        Logic.BeginLevel(new());
+        Logic.MainLevelPassLevel(new(), new(), new());
         Assert.Equal((3, 1, true), (EndlessTreasure.IsOpenActive(), EndlessTreasure.GetCurItemId(), EndlessTreasure.IsItemCoolDownTimeEnd()));
     }
 

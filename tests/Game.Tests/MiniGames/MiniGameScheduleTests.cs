@@ -61,7 +61,7 @@ public class MiniGameScheduleTests
             var running = new SortedSet<string>();
             for (var day = 0; day < dayCount; day++)
             {
-                Logic.UpdateEvents();
+                Win();
                 foreach (var (name, isOn) in new[] { ("Puzzle", Puzzle.CheckInActivity(true)), ("Dice", Dice.CheckInActivity()),
                     ("Bingo", Bingo.CheckInActivity()), ("Pass", OceanPass.CheckInActivity()) })
                     if (isOn) running.Add(name);
@@ -79,21 +79,9 @@ public class MiniGameScheduleTests
         using var play = Begin(wins: 20, startTime: wrongTime);
         Logic.UpdateEvents();
         play.SetClock("2026-12-24 12:00:00");
-        Logic.UpdateEvents();
+        Win();
         Assert.Equal((true, true, true),
             (OceanPass.CheckInActivity(), Puzzle.CheckInActivity(true), Logic.collectMissionCtrl.CheckInMission(false, true)));
-    }
-
-    [Fact]
-    public void A_puzzle_continues_after_the_clock_was_beyond_its_end()
-    {
-        using var play = Begin(wins: 20);
-        foreach (var (days, isRunning) in new[] { (0, true), (9, false), (-9, true) })
-        {
-            play.Days(days);
-            Logic.UpdateEvents();
-            Assert.Equal(isRunning, Puzzle.CheckInActivity(activeRequired: true));
-        }
     }
 
     /// <summary>From 19 January 2038 on, seconds need more than 32 bits.</summary>

@@ -49,7 +49,7 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     public bool CheckInMission(bool forView, bool endTimeSensitive)
     {
         var record = GetSaveData(forView);
-        return record.missionId > 0 && (!endTimeSensitive || !IsOver(record));
+        return record.missionId > 0 && (!endTimeSensitive || Now < record.endTime);
     }
 
     public DateTime GetEndLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(GetSaveData(forView: true).endTime));
@@ -125,6 +125,9 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     /// <summary>Does nothing: the items of a won deal have already been counted when this is called.</summary>
     void IGameEvent.OnLevelPass() { }
 
+    /// <summary>A mission ends within a day, which may have 25 hours.</summary>
+    void IGameEvent.CorrectFutureTimes() => saveData.endTime = Math.Min(saveData.endTime, Now + TimeUtil.INTERVAL_DAY + TimeUtil.INTERVAL_HOUR);
+
     /// <summary>Starts the next mission with an empty bar. Unfinished progress of the last one is dropped.</summary>
     public void StartNewCollectMission(EnterNewCollectMissionType enterType)
     {
@@ -148,14 +151,11 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
     /// <summary>Starts a mission if one is due. Returns whether a new one has started.</summary>
     public bool TryStartMission()
     {
-        if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true) || TryResumeTodaysMission()) return false;
-        var last = saveData.missionId > 0 ? saveData.Clone() : null;
-        last?.other = null;
+        if (!CheckEnabled() || CheckInMission(forView: false, endTimeSensitive: true)) return false;
         var reason = EnterNewCollectMissionType.TimeOverOnInit;
         if (saveData.missionId == 0) reason = EnterNewCollectMissionType.UnlockForFirstTime;
         else if (IsSaveDataInViewAvailable()) reason = EnterNewCollectMissionType.TimeOverFromLevel;
         StartNewCollectMission(reason);
-        saveData.other = last;
         OnCollectMissionAniFinishedInHome();
         return true;
     }
@@ -238,29 +238,10 @@ public sealed partial class CollectMissionCtrl : BaseRecordCtrl<CollectMissionRe
             GameLogController.LogNewbieStep(rewardClaimSteps[saveData.finishedSegmentCount - 1]);
     }
 
-    /// <summary>
-    /// Resumes today's mission after a wrong clock was set right. The mission of the wrong day is kept until that day comes,
-    /// so that no mission pays twice.
-    /// </summary>
-    bool TryResumeTodaysMission()
-    {
-        if (saveData.other is not { } other || IsOver(other)) return false;
-        other.finishedMissionCount = saveData.finishedMissionCount;
-        other.finishedSegmentCount = saveData.finishedSegmentCount;
-        saveData.other = null;
-        other.other = saveData;
-        saveData = other;
-        OnCollectMissionAniFinishedInHome();
-        return true;
-    }
-
     CommonRewardItemData? Choose(CommonRewardItemData reward) => ItemHelper.GetItemClass(reward.ID) switch
     {
         ItemClass.eCardBack => gameCtrl.PlayerPropertyCtrl.GetNextUnOwnedCardBack() is { } back ? new(back.Id, 1) : null,
         ItemClass.eCardDeck => gameCtrl.PlayerPropertyCtrl.GetNextUnOwnedCardDeck() is { } deck ? new(deck.Id, 1) : null,
         _ => reward,
     };
-
-    /// <summary>Whether a mission is over. This includes one that ends later than tomorrow morning: the clock was ahead when it began.</summary>
-    static bool IsOver(CollectMissionRecordData record) => Now >= record.endTime || record.endTime > Now + TimeUtil.INTERVAL_DAY + TimeUtil.INTERVAL_HOUR;
 }

@@ -28,9 +28,6 @@ public sealed class CollectMissionRecordData
     /// <summary>All-time numbers of ended missions and of segments whose rewards were paid.</summary>
     public int finishedMissionCount, finishedSegmentCount;
 
-    /// <summary>The previous mission, kept because a wrong clock may have ended it, or started this one, too early.</summary>
-    public CollectMissionRecordData? other;
-
     public CollectMissionRecordData Clone() => (CollectMissionRecordData)MemberwiseClone();
 }
 

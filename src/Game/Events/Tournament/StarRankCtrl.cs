@@ -34,7 +34,6 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// <summary>Updates the tournament: computes the results of the opponents, or starts a round that is due.</summary>
     public void CheckRankListActivity()
     {
-        CorrectFutureTimes();
         if (IsActivityStarted() && !IsCurrentActivityAllDone())
         {
             CheckProcessSettlement();
@@ -89,7 +88,6 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// <summary>Called when a deal begins. Its stars count if a round is running.</summary>
     public void OnPlay()
     {
-        CorrectFutureTimes();
         if (IsRunning()) entered = true;
     }
 
@@ -98,7 +96,6 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// <summary>Adds the stars of a won deal.</summary>
     public void AddSelfStarNum(int delta)
     {
-        CorrectFutureTimes();
         if (!entered && !IsRunning()) return;
         entered = false;
         saveData.selfStarNum = Math.Max(0, saveData.selfStarNum + delta);
@@ -116,7 +113,6 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
     /// <summary>Updates the results of the opponents and returns the player's place; -1 if the player has no stars.</summary>
     public int ProcessSettlementAndGetStarRank()
     {
-        CorrectFutureTimes();
         CheckProcessSettlement();
         return saveData.selfStarNum <= 0 ? -1 : GetSelfRank();
     }
@@ -135,8 +131,6 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
         if (!CanPopStarRankEndReward()) return 0;
         var coins = GetSelfRankReward();
         (saveData.claimed, saveData.startTipPopStateDes) = (true, "");
-        // If the clock goes back after this, the round moves with it and stays over.
-        saveData.lastSettlementTimePoint = Now;
         gameCtrl.PlayerPropertyCtrl.AddItem(ItemConst.GoldID, coins, ItemGotSourceType.star_rank, isAddTemp: true);
         GameLogController.LogStarRankEnd();
         return coins;
@@ -183,23 +177,14 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     int GetLeftActivityOpenTime() => (int)Math.Clamp(Duration - (Now - saveData.activityStartTimePoint).TotalSeconds, int.MinValue, int.MaxValue);
 
-    /// <summary>
-    /// Moves the whole round back if the clock was set back or the player flew west. Otherwise it would stand still until the clock catches up.
-    /// </summary>
-    void CorrectFutureTimes()
+    /// <summary>Starts a round again if it began while the clock was ahead. If it was paid, ends it.</summary>
+    void IGameEvent.CorrectFutureTimes()
     {
-        var back = Now - saveData.lastSettlementTimePoint;
-        if (saveData.roundID == 0 || back >= TimeSpan.FromSeconds(-1)) return;
-        saveData.activityStartTimePoint += back;
-        saveData.activityEndTimePoint += back;
-        saveData.lastSettlementTimePoint += back;
-        saveData.lastActiveStartTimePoint += back;
-        saveData.lastStarNumUpdateTimeStamp = Math.Max(0, saveData.lastStarNumUpdateTimeStamp + back.Ticks);
-        foreach (var opponent in saveData.allAIRankedList)
-        {
-            if (opponent.isActive) opponent.activeStartTimePoint += back;
-            opponent.lastTotalStarNumUpdateTimeStamp += back.Ticks;
-        }
+        if (saveData.roundID == 0 || IsActivityStarted()) return;
+        saveData.activityEndTimePoint = saveData.claimed ? Now : Now.AddSeconds(Duration);
+        saveData.activityStartTimePoint = saveData.activityEndTimePoint.AddSeconds(-Duration);
+        // Makes other opponents begin to play.
+        saveData.lastActiveStartTimePoint = DateTime.MinValue;
     }
 
     static List<List<int>> ReadNumberLists(FeatureConfigEnum key) => FeatureConfigMgr.GetListValueListByKey<int>(key, ";", ",");

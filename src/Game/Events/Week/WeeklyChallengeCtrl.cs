@@ -11,7 +11,7 @@ namespace Coralby.Game.Events;
 /// The weekly challenge: seven days with three deals each. Solved days pay coins first, then the fish of the week.
 /// A new week starts each Monday.
 /// </summary>
-public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData>
+public sealed class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallengeSaveData>
 {
     public const int LevelsPerDay = 3;
 
@@ -37,7 +37,16 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
     /// Whether a new week is due. It starts when the player next opens the weekly challenge or starts the game.
     /// Until then the old week stays, but none of its deals can be played.
     /// </summary>
-    public bool IsOver => saveData.activityCycleId < CalculateActivityCycleId();
+    public bool IsOver
+    {
+        get
+        {
+            var week = CalculateActivityCycleId();
+            if (saveData.activityCycleId <= week) return saveData.activityCycleId < week;
+            // This week began while the clock was ahead. It ends on the Monday after the player's last visit.
+            return GetCycleId(saveData.lasterEnterWeeklyChallengeTime) < week;
+        }
+    }
 
     static List<int> Fish => FeatureConfigMgr.GetValueListByKey<int>(WeeklyChallenge_FinalRewardFishIds);
 
@@ -54,7 +63,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         if (saveData.installUtcTime <= 0)
         {
             saveData.installUtcTime = TimeUtil.GetUtcDtSec();
-            saveData.installWeekMondayLocalTime = GetCurrentMondayTimestamp();
+            saveData.installWeekMondayLocalTime = TimeUtil.DateTimeToSec(GetDate(0));
             saveData.rewardCycleIndex = Fish.Count - 1;
             StartNewCycle();
         }
@@ -62,17 +71,17 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
         {
             // Older versions couldn't store a Monday after January 2038 and saved a Tuesday instead. This moves it back to its Monday.
             saveData.installWeekMondayLocalTime -= (saveData.installWeekMondayLocalTime - FirstMondayTimestamp) % TimeUtil.INTERVAL_WEEK;
-            UpdateWeek();
+            if (IsOver) StartNewCycle();
         }
     }
 
     public void EnterWeeklyChallenge()
     {
-        UpdateWeek();
+        if (IsOver) StartNewCycle();
         saveData.lasterEnterWeeklyChallengeTime = TimeUtil.GetLocalDtSec();
     }
 
-    public int CalculateActivityCycleId() => (int)((TimeUtil.GetLocalDtSec() - saveData.installWeekMondayLocalTime) / TimeUtil.INTERVAL_WEEK) + 1;
+    public int CalculateActivityCycleId() => GetCycleId(TimeUtil.GetLocalDtSec());
 
     /// <summary>Starts a new week. Rewards of the old one that were not claimed are lost.</summary>
     public void StartNewCycle()
@@ -216,7 +225,7 @@ public sealed partial class WeeklyChallengeCtrl : BaseRecordCtrl<WeeklyChallenge
 
     bool HasSolvedEnoughDays(int requiredDayCount) => saveData.dayProgressInWeek.Count > 0 && GetFinishedDayCountInWeek() >= requiredDayCount;
 
-    long GetCurrentMondayTimestamp() => TimeUtil.DateTimeToSec(GetDate(0));
+    int GetCycleId(long localTimestamp) => (int)((localTimestamp - saveData.installWeekMondayLocalTime) / TimeUtil.INTERVAL_WEEK) + 1;
 
     /// <summary>Returns the date of a day in the current week.</summary>
     DateTime GetDate(int dayIndex) => World.Current.Clock.Today.AddDays(dayIndex - GetCurDayIndexInWeek());

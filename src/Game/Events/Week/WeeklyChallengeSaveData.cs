@@ -33,21 +33,6 @@ public sealed class WeeklyChallengeSaveData
 
     /// <summary>Totals over all weeks.</summary>
     public int smallRewardClaimTimes, finalRewardClaimTimes, finishedLevelCount;
-
-    /// <summary>The week that was current before this one. It is continued if the clock returns to it.</summary>
-    public WeeklyChallengeWeek? leftWeek;
-}
-
-/// <summary>Saved progress of another week, in case the clock returns to it.</summary>
-public sealed class WeeklyChallengeWeek
-{
-    /// <summary>The first day of the week, in local time.</summary>
-    public long monday;
-
-    /// <summary>Empty if the progress of this week was moved to the current one.</summary>
-    public List<WeeklyChallengeDayData> dayProgress = [];
-    public int rewardCycleIndex;
-    public bool hasClaimSmallReward, hasClaimFinalReward;
 }
 
 /// <summary>A day of the week and how many of its three deals are solved. They are always played in order.</summary>

@@ -12,9 +12,6 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 {
     const int DaysInRound = 7;
 
-    /// <summary>If the clock is set back by more days than this, the player doesn't have to wait until it catches up.</summary>
-    const int MaxClockSetbackDays = 27;
-
     readonly Dictionary<int, List<DailyRewardConfig>> roundDataMap = [];
     readonly Dictionary<int, DailyReawardConfigData> idDataMap = [];
     bool featureEnabled = true;
@@ -152,13 +149,15 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
+        // If the clock was more than a week ahead, the gifts go on at the first start on a later day than that on which it was set right.
+        var lastDay = TimeUtil.SecToDateTime(gameCtrl.AppService.GetAppServiceData().dlyOpenLocalTime);
+        if (lastDay < Today && saveData.lastActiveDate > Today.AddDays(7)) saveData.lastActiveDate = lastDay;
         OnLogin();
         return true;
     }
 
     void OnLogin()
     {
-        CorrectFutureTimes();
         // After the clock was set back, nothing is paid and nothing changes until it has caught up.
         if (IsClockBehind) return;
         SetRound();
@@ -171,7 +170,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
             }
             var last = saveData.lastRewardDate;
             if (last == DateTime.MinValue) saveData.currentRoundStartDate = Today;
-            else if ((Today - last.Date).Days > 1)
+            else if (last.Date != Today.AddDays(-1))
             {
                 var claimed = (last.Date - saveData.currentRoundStartDate.Date).Days + 1;
                 saveData.currentRoundStartDate = Today.AddDays(-claimed);
@@ -181,30 +180,6 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
         }
         saveData.lastActiveDate = Now;
         SetTodayInfo();
-    }
-
-    /// <summary>
-    /// Repairs dates that lie far in the future, because the clock was ahead. The last day becomes yesterday, and the round goes on.
-    /// This happens on the second day on which the clock is behind: a clock that is wrong for a moment only must change nothing.
-    /// </summary>
-    void CorrectFutureTimes()
-    {
-        var ahead = (saveData.lastActiveDate.Date - Today).Days;
-        if (ahead <= MaxClockSetbackDays)
-        {
-            saveData.clockSetbackDate = DateTime.MinValue;
-            return;
-        }
-        if (saveData.clockSetbackDate == DateTime.MinValue || saveData.clockSetbackDate >= Today)
-        {
-            saveData.clockSetbackDate = Today;
-            return;
-        }
-        saveData.lastActiveDate = MoveBack(saveData.lastActiveDate);
-        saveData.currentRoundStartDate = MoveBack(saveData.currentRoundStartDate);
-        if (saveData.lastRewardDate != DateTime.MinValue) saveData.lastRewardDate = MoveBack(saveData.lastRewardDate);
-
-        DateTime MoveBack(DateTime date) => date.AddDays(-Math.Min(ahead + 1, (date - DateTime.MinValue).Days));
     }
 
     /// <summary>Selects the current round. The first round is played once; the others then repeat in order.</summary>
@@ -217,7 +192,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 
     bool NeedRestart()
     {
-        if (Today < saveData.currentRoundStartDate.Date || saveData.lastRewardDate == DateTime.MinValue) return false;
+        if (saveData.lastRewardDate == DateTime.MinValue) return false;
         return (saveData.lastRewardDate.Date - saveData.currentRoundStartDate.Date).Days + 1 >= DaysInRound;
     }
 

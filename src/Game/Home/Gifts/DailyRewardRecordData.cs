@@ -26,7 +26,4 @@ public sealed class DailyRewardRecordData
 
     /// <summary>Date of day 1 of the current round. Missed days move it forward.</summary>
     public DateTime currentRoundStartDate = World.Current.Clock.Local;
-
-    /// <summary>The first day on which the clock was found to be far behind lastActiveDate. DateTime.MinValue while it isn't.</summary>
-    public DateTime clockSetbackDate;
 }

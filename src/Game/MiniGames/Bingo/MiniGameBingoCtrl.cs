@@ -73,7 +73,6 @@ public sealed partial class MiniGameBingoCtrl() : RecurringMiniGameCtrl<MiniGame
 
     public void TryFinishedCurBingo()
     {
-        CorrectFutureTimes(saveData.bingoEnded);
         if (!HasEnded) return;
         FinishCurMiniGameCycle();
         if (IsClaimTimeOver) saveData.miniGameState = MiniGameState.HasFinished;
@@ -86,6 +85,8 @@ public sealed partial class MiniGameBingoCtrl() : RecurringMiniGameCtrl<MiniGame
 
     /// <summary>Does nothing: newly won balls wait until the home screen has shown how they arrive.</summary>
     void IGameEvent.OnLevelStart() { }
+
+    public void CorrectFutureTimes() => CorrectFutureTimes(saveData.bingoEnded);
 
     public void OnLevelPass()
     {

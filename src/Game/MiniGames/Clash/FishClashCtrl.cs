@@ -8,7 +8,7 @@ namespace Coralby.Game.MiniGames;
 /// <summary>
 /// The fish clash: rounds in which a small fish eats its way to the shark. Won deals unlock each round. A lost round can be retried, with its full time.
 /// </summary>
-public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>
+public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>, IGameEvent
 {
     Dictionary<int, FishClashConfig> rounds = [];
 
@@ -66,6 +66,10 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>
         base.Init(gameController);
     }
 
+    /// <summary>Gives the round no more than its full time from now on.</summary>
+    public void CorrectFutureTimes() =>
+        saveData.endTime = Math.Min(saveData.endTime, TimeUtil.GetUtcDtSec() + gameCtrl.GetValueByKey<int>(FishClash_Duration));
+
     public bool IsUnlocked() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(FishClash_EnableLevel);
 
     public bool IsAllRoundFinished() => CurRoundId > 0 && !rounds.ContainsKey(CurRoundId);
@@ -73,36 +77,11 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>
     /// <summary>Returns the settings of a round (0 = the current one); null if there is no such round.</summary>
     public FishClashConfig? GetConfig(int roundId) => rounds.GetValueOrDefault(roundId == 0 ? CurRoundId : roundId);
 
-    /// <summary>
-    /// Corrects the end of the round after the clock was changed. An end that is further away than a round lasts comes from a wrong clock,
-    /// and is shortened. If only a wrong clock has ended or shortened the round, that is undone when the clock is right again.
-    /// </summary>
-    void CorrectEndTime()
-    {
-        var now = TimeUtil.GetUtcDtSec();
-        var latest = now + gameCtrl.GetValueByKey<int>(FishClash_Duration);
-        if (saveData.left is { } left && IsStillToCome(left.endTime)) saveData = left;
-        if (IsStillToCome(saveData.trueEndTime)) saveData.endTime = saveData.trueEndTime;
-        if (saveData.endTime > latest)
-        {
-            saveData.trueEndTime = saveData.endTime;
-            saveData.endTime = latest;
-        }
-
-        bool IsStillToCome(long end) => end > now && end <= latest;
-    }
-
     /// <summary>Whether a round can be played now. Ends a round whose time is over, and starts the next one when it is due.</summary>
     public bool IsEnabled()
     {
         if (!IsUnlocked() || IsAllRoundFinished()) return false;
-        CorrectEndTime();
-        if (saveData.endTime > 0 && !IsShowingReward && TimeUtil.GetUtcDtSec() >= saveData.endTime)
-        {
-            var left = saveData;
-            ResetNextRound();
-            saveData.left = left;
-        }
+        if (saveData.endTime > 0 && !IsShowingReward && TimeUtil.GetUtcDtSec() >= saveData.endTime) ResetNextRound();
         if (IsAllRoundFinished()) return false;
         if (CurRoundId != 0 && CurValue != 0) return true;
         if (CurRoundId != 0 && gameCtrl.AllFinishedLevelCount < saveData.nextDeal) return false;
@@ -124,8 +103,7 @@ public sealed class FishClashCtrl : BaseRecordCtrl<FishClashSaveData>
         if (CurRoundId == 0) saveData.curRoundId = 1;
         if (GetConfig(0) is not { } round) return;
         saveData.curValue = round.hero_initial;
-        saveData.trueEndTime = saveData.curColumnId = saveData.curRowId = 0;
-        saveData.left = null;
+        saveData.curColumnId = saveData.curRowId = 0;
         saveData.endTime = TimeUtil.GetUtcDtSec() + gameCtrl.GetValueByKey<int>(FishClash_Duration);
     }
 

@@ -23,10 +23,4 @@ public sealed class FishClashSaveData
 
     /// <summary>Whether this round was announced.</summary>
     public bool isGuided;
-
-    /// <summary>The original end, if the round was shortened because the clock was behind.</summary>
-    public long trueEndTime;
-
-    /// <summary>The previous round if its time ran out, kept until this one begins. Restored if only a wrong clock had ended it.</summary>
-    public FishClashSaveData? left;
 }

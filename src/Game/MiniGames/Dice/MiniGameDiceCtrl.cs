@@ -72,11 +72,12 @@ public sealed partial class MiniGameDiceCtrl() : RecurringMiniGameCtrl<MiniGameD
     /// <summary>Ends the event when its time is over. Dice that are left can be rolled until the following pause is over.</summary>
     public void TryFinishedCurDice()
     {
-        CorrectFutureTimes(saveData.diceEnded);
         if (!HasEnded) return;
         FinishCurMiniGameCycle();
         if (IsClaimTimeOver) saveData.miniGameState = MiniGameState.HasFinished;
     }
+
+    public void CorrectFutureTimes() => CorrectFutureTimes(saveData.diceEnded);
 
     public void OnLevelPass()
     {

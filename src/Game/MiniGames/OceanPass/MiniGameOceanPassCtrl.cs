@@ -70,7 +70,6 @@ public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<Mini
     /// <summary>Ends the pass when its time is over, or as soon as there are keys for all remaining tiers.</summary>
     public void TryFinishedCurOceanPass()
     {
-        CorrectFutureTimes(saveData.passEnded);
         if (HasEnded) FinishCurMiniGameCycle();
         if (HasAllKeys && !IsTimeEnd()) EndEventPeriod();
     }
@@ -88,6 +87,8 @@ public sealed partial class MiniGameOceanPassCtrl() : RecurringMiniGameCtrl<Mini
         var isGiftLeft = saveData.freeRewardState.Count < open || saveData.rvRewardState.Count < open;
         return CanEnterNextReward() || isGiftLeft || CanGetFinalReward();
     }
+
+    public void CorrectFutureTimes() => CorrectFutureTimes(saveData.passEnded);
 
     public void OnLevelPass()
     {

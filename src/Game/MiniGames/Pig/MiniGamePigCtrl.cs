@@ -46,7 +46,6 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
     /// <summary>Ends the event when its time is over.</summary>
     public void TryFinishActivity()
     {
-        EventTimes.CorrectFutureTimes(ref saveData.startTime, ref saveData.endTime, saveData.miniGameState == MiniGameState.HasFinished);
         if (saveData.miniGameState == MiniGameState.InProgress && TimeUtil.GetUtcDtSec() >= saveData.endTime) FinishCurMiniGameCycle();
     }
 
@@ -63,6 +62,9 @@ public sealed class MiniGamePigCtrl : BaseRecordCtrl<MiniGamePigSaveData>, IMini
     public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
 
     public void OnLevelStart() => CleanCoinCache();
+
+    public void CorrectFutureTimes() =>
+        EventTimes.CorrectFutureTimes(ref saveData.startTime, ref saveData.endTime, saveData.miniGameState == MiniGameState.HasFinished);
 
     public void OnLevelPass()
     {

@@ -88,9 +88,6 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
     public void TryFinishedCurPuzzle()
     {
         if (!HasPuzzle) return;
-        CorrectFutureTimes(saveData.hasActivityEnded);
-        // The puzzle continues if a clock that was ahead has ended it too early.
-        if (saveData.miniGameState == MiniGameState.InProgress && !IsTimeEnd()) saveData.hasActivityEnded = false;
         if (IsTimeEnd())
         {
             FinishCurMiniGameCycle();
@@ -157,6 +154,8 @@ public sealed partial class MiniGamePuzzleCtrl() : RecurringMiniGameCtrl<MiniGam
     /// <summary>Returns the number of pieces that the current deal brings if it is won.</summary>
     public int GetPieceCountInDeal(int times) =>
         Math.Clamp(curLevelData.baseCount * times, 0, TOTAL_FRAGMENT_COUNT - saveData.TotalFragmentCount);
+
+    public void CorrectFutureTimes() => CorrectFutureTimes(saveData.hasActivityEnded);
 
     public void OnLevelPass()
     {

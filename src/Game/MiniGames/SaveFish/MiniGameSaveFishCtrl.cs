@@ -58,16 +58,7 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
     /// </summary>
     public void TryFinishActivity()
     {
-        if (saveData.miniGameState == MiniGameState.HasFinished && GetSavedFishCount() < FishCountInConfig)
-        {
-            // The event runs only once, so it continues if a wrong clock ended it too early.
-            var now = TimeUtil.GetUtcDtSec();
-            if (now >= saveData.startTime && now < saveData.endTime) saveData.miniGameState = MiniGameState.InProgress;
-            // Earlier versions gave the event a duration of 0 if the clock was beyond January 2038. Such an event can start again.
-            else if (saveData.startTime > 0 && saveData.startTime == saveData.endTime) saveData.miniGameState = MiniGameState.NotStart;
-        }
         if (saveData.miniGameState != MiniGameState.InProgress) return;
-        EventTimes.CorrectFutureTimes(ref saveData.startTime, ref saveData.endTime, hasEnded: false);
         if (CheckCanClaim(withCache: true))
         {
             if (GetSavedFishCount() >= FishCountInConfig - 1) FinishAndWaitForClaimState();
@@ -104,6 +95,8 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
     public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));
 
     public void OnLevelStart() => CleanScissorCache();
+
+    public void CorrectFutureTimes() => EventTimes.CorrectFutureTimes(ref saveData.startTime, ref saveData.endTime, hasEnded: false);
 
     public void OnLevelPass()
     {

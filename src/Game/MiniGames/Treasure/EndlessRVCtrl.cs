@@ -48,9 +48,7 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         if (gameCtrl.PlayerInfoCtrl.GetPlayerLevel() < enableLevel) return 0;
         if (saveData.startTime == 0) UpdateActiveTime();
         var now = TimeUtil.GetUtcDtSec();
-        // If the start is more than a period away, it was set while the clock was ahead. The next period then begins at once.
-        var isStartWrong = saveData.startTime - now > CurrentPeriod.Duration;
-        if (isStartWrong || now >= saveData.nextTime)
+        if (now >= saveData.nextTime)
         {
             OpenNextActive();
             return 3;
@@ -60,6 +58,12 @@ public sealed partial class EndlessRVCtrl : BaseRecordCtrl<EndlessRVSaveData>, I
         var cooldown = giftConfigs.GetValueOrDefault(saveData.curId)?.CoolDownTimer ?? 0;
         saveData.coolDownTimer = Math.Min(saveData.coolDownTimer, now + cooldown);
         return now < saveData.endTime ? 1 : 2;
+    }
+
+    /// <summary>If the start is more than a period away, the next period begins at once.</summary>
+    public void CorrectFutureTimes()
+    {
+        if (saveData.startTime - TimeUtil.GetUtcDtSec() > CurrentPeriod.Duration) saveData.nextTime = 0;
     }
 
     public void OnLevelPass()
