@@ -91,7 +91,6 @@ partial class GameCtrl
     static readonly (string Name, Action<GameCtrl> Run)[] restartSteps =
     [
         ("analytics of the launch", static _ => GameLogController.FakeReboot()),
-        ("lessons that were left half-way", static _ => GuideCtrl.Instance.ResetIncompleteLessons()),
         ("multiplied rewards", static root => root.MultiTimesRvInLevelController.OnFakeReboot()),
         ("session", static root => root.AppService.OnLoadingBarFinished()),
     ];

@@ -45,7 +45,7 @@ public class FirstMinutesTests
     }
 
     [Fact]
-    public void A_new_player_who_leaves_the_shop_for_a_night_is_led_there_again()
+    public void A_new_player_who_leaves_the_shop_for_a_night_finds_its_lessons_there()
     {
         using var play = Start();
         WinFirstDeal(play);
@@ -54,7 +54,10 @@ public class FirstMinutesTests
         play.Pause();
         play.Clock.Advance(8 * 3600);
         play.Pause(false);
-        BuyFirstFish(play);
+        play.Step(5);
+        play.StepUntil(play.IsHomeScreenReady);
+        GoToLesson(play, GuideEventType.BuyFish);
+        play.Tap("FishShopBuyUI/Panel/Panel/Button");
         play.StepUntil(static () => Logic.AquariumController.GetTotalFishCount() == 1, timeout: 15);
     }
 

@@ -68,7 +68,7 @@ public sealed partial class GuideCtrl : BaseRecordCtrl<GuideSaveData>
     }
 
     /// <summary>Resets lessons that belong together if only the first part was finished. Otherwise the rest would never be shown.</summary>
-    public void ResetIncompleteLessons()
+    void ResetIncompleteLessons()
     {
         if (!CheckFinishedByEventType(GuideEventType.EnterFishShopBuyUI) || !CheckFinishedByEventType(GuideEventType.BuyFish))
             ResetLessons(GuideEventType.EnterFishShop, GuideEventType.EnterFishShopBuyUI);
