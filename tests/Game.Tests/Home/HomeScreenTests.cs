@@ -29,7 +29,7 @@ public sealed class HomeScreenTests : IDisposable
     public void Dispose() => play.Dispose();
 
     [Fact]
-    public void A_won_fish_reaches_its_tank_even_if_the_player_leaves_during_its_announcement()
+    public void A_won_fish_is_not_lost_if_the_player_leaves_during_its_announcement()
     {
         const int fish = 40206;
         var aquarium = Logic.AquariumController;
@@ -43,6 +43,7 @@ public sealed class HomeScreenTests : IDisposable
         play.Pause(false);
         play.Step(4);
         play.GoToHome(allowsLessons: false);
+        GameViewController.Instance.ShowAquariumListUI();
         Assert.True(aquarium.IsFishOwn(fish, aquarium.CurrentAquariumID));
     }
 

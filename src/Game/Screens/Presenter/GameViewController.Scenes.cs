@@ -47,8 +47,6 @@ partial class GameViewController
             onFinish: () =>
             {
                 GlobalGraphicRaycasterMask.Reset();
-                // The restart may have interrupted the window for a won fish, so the fish moves into its tank now.
-                AddNewFishToTank(-1);
                 EnterGame();
                 // A deal may have hidden the navigation bar.
                 GameMain.Event.Broadcast(MessageEventName.UI_HOME_APPEAR_FROM_GAME);
