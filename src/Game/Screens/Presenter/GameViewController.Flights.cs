@@ -24,9 +24,8 @@ partial class GameViewController
         target ??= KvUIMgr.Instance!.GetLatestFlyCoinBar()?.Node;
         if (!target.Exists())
         {
-            // If the game has closed the last window by itself, there may be no counter. The player still gets the coins.
+            // If the game has closed the last window by itself, there may be no counter. Counters then show the coins from the next deal on.
             Debugger.LogDWarning("FlyCoins cann't find latest coinBar ");
-            MarkRewardsAsShown();
             onFinished?.Invoke();
             return;
         }
