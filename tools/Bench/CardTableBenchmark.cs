@@ -84,6 +84,6 @@ static class CardTableBenchmark
             last = now;
             window.Show();
         }
-        return new("From the opening of the window to the first card dealt", watch.Elapsed.TotalSeconds, "s", 4.5);
+        return new("From the opening of the window to the first card dealt", watch.Elapsed.TotalSeconds, "s", 6.5);
     }
 }

@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The picture shown while the game loads: the sea with a few fish, the game's name and the loading bar.</summary>
+/// <summary>The first picture of the game: the sea with a few fish, and the game's name. While the game loads, it also has the loading bar.</summary>
 static class LoadingPicture
 {
     const int TankId = 41001;
@@ -15,13 +15,13 @@ static class LoadingPicture
     const string WaterPictureName = "scene_41001_Bg";
 
     static readonly (int Fish, Vector2 From, float Size, float Seconds)[] swimmingFish =
-        [(40005, new(-120, 190), .8f, 11), (40001, new(-230, -20), 1.25f, 9), (40003, new(40, -130), .9f, 8)];
+        [(40005, new(-120, 190), .8f, 12), (40001, new(-230, -20), 1.25f, 11), (40003, new(20, -130), .9f, 12)];
 
     /// <summary>The names of the pictures that take long to paint.</summary>
     public static IReadOnlyCollection<string> GetPictureNames(Screen screen) =>
         [TankWater.GetPicture(screen, WaterPictureName, Paint).Name, .. swimmingFish.Select(static swimmer => GetSpriteSheetName(swimmer.Fish))];
 
-    public static LoadingProcessItem Build(Node root)
+    public static void Build(Node root)
     {
         var water = root.Add("Water").Place((.5f, 0), (0, 0), (0, 0), (.5f, 0)).Attach(new Image { CoversWindow = true });
         water.Node.Attach(new TankWater(WaterPictureName, Paint, picture => water.Picture = picture));
@@ -29,6 +29,10 @@ static class LoadingPicture
         foreach (var (fish, from, size, seconds) in swimmingFish) AddSwimmingFish(root, fish, from, size, seconds);
         AddOutlinedText(root.Add("Solitaire").Place((0.5f, 1), (0, -230), (700, 80)), "Solitaire", 66);
         AddOutlinedText(root.Add("Coralby").Place((0.5f, 1), (0, -320), (700, 140)), "Coralby", 124);
+    }
+
+    public static LoadingProcessItem AddBar(Node root)
+    {
         var bar = LoadingProcessItem.Build(root);
         bar.Node.Place((0.5f, 0), (0, 170), (560, 40));
         return bar;

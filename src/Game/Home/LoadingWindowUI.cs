@@ -16,7 +16,8 @@ public sealed class LoadingWindowUI : UIWindowBase<LoadingWindowUIData>
     {
         var ui = UiKit.Window<LoadingWindowUI>(parent);
         ui.picture = ui.Node.Add("Picture").Fill();
-        ui.loadingProcessItem = LoadingPicture.Build(ui.picture);
+        LoadingPicture.Build(ui.picture);
+        ui.loadingProcessItem = LoadingPicture.AddBar(ui.picture);
         return ui;
     }
 

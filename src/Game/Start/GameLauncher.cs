@@ -48,7 +48,7 @@ public static class GameLauncher
             .AddRequirement("curves", CommonAniCurve.CreateInstance, () => CommonAniCurve.IsLoaded)
             .AddRequirement("windows", KvUIMgr.Init, () => KvUIMgr.Instance != null);
         world.EnterScene("Launch");
-        world.Build(() => LaunchLoading.Build(world.Root));
+        world.Build(() => SplashUI.Build(world.Root));
     }
 
     /// <summary>Retries what could not be saved when the game ended. Returns a message for the player if it fails again, or null.</summary>

@@ -8,10 +8,7 @@ partial class LaunchLoading
     LoadingProcessItem loadingProcessItem = null!;
     StartUpMonitor monitor = null!;
 
-    public static LaunchLoading Build(Node parent)
-    {
-        var root = parent.Add("Launch").Fill();
-        var bar = LoadingPicture.Build(root);
-        return root.Attach(new LaunchLoading { loadingProcessItem = bar, monitor = StartUpMonitor.Build(parent) });
-    }
+    /// <summary>Adds the loading bar to the picture of the splash screen.</summary>
+    public static LaunchLoading Build(Node splash) =>
+        splash.Attach(new LaunchLoading { loadingProcessItem = LoadingPicture.AddBar(splash), monitor = StartUpMonitor.Build(splash.World.Root) });
 }

@@ -8,6 +8,7 @@ namespace Coralby.Game;
 public sealed partial class LaunchLoading : Component, IEventObserver
 {
     const int max = 100;
+    const float BarFadeTime = .15f;
 
     LoadingUIData? loadingUIData;
     bool loadingBegin;
@@ -42,14 +43,15 @@ public sealed partial class LaunchLoading : Component, IEventObserver
         TimeUpdateMgr.Instance.AddWaitSecondToPlay(0.1f, () => World.GetService<StartUp>().Presenter!.EnterScene(KvSceneType.MAIN));
     }
 
-    protected override void Started()
+    protected override void Created()
     {
         loadingProcessItem.Init(FinishLoading);
+        loadingProcessItem.Node.Attach(new AlphaGroup { Alpha = 0 }).FadeTo(1, BarFadeTime);
         UpdateLoadingProgress(5, max);
         _ = SceneSwitcher.Instance;
         GameMain.Event.RegisterObserver(this);
-        // One frame later, so that the loading screen is visible before the long work begins.
-        RunAfterFrames(1, BeginLoading);
+        // The long work would halt the fade.
+        RunAfter(BarFadeTime, BeginLoading);
     }
 
     protected override void Destroyed() => GameMain.Event.RemoveObserver(this);

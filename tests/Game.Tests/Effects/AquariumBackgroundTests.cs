@@ -87,7 +87,7 @@ public sealed class AquariumBackgroundTests : IDisposable, IEventObserver
             background.LoadFishScene(GetTank(tank));
             play.Step(2);
         }
-        var water = Assert.Single(ShownTanks).Node.FindAll<Image>().First(static image => image.Node.Name == "Water");
+        var water = Assert.Single(ShownTanks).Node.FindAll<Image>().First(static image => image.Node.Name.EndsWith("_Bg"));
         Assert.Equal(water.Node.Size, water.Picture!.Size);
     }
 

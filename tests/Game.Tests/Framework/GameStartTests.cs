@@ -1,4 +1,5 @@
 using Coralby.Engine;
+using Coralby.Game.Art.Sea;
 using Coralby.Game.Framework;
 using Coralby.Game.Home;
 using Coralby.Game.Player;
@@ -67,6 +68,30 @@ public class GameStartTests
     });
 
     [Fact]
+    public void The_splash_screen_gets_an_empty_loading_bar_after_two_seconds()
+    {
+        using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
+        play.Step(1.95);
+        Assert.Null(play.World.First<LoadingProcessItem>());
+        play.StepUntil(() => play.World.First<LoadingProcessItem>() != null, timeout: .2);
+        Assert.Equal(0, play.Find("LoadingBar/Filling").Get<Image>()!.FillAmount);
+    }
+
+    [Fact]
+    public void The_splash_screen_paints_the_first_tank()
+    {
+        using var play = new TestPlay(static world =>
+        {
+            // No other test paints at this size.
+            world.Screen.Resize(200, 500);
+            world.Renderer.PaintsOnWorkerThreads = true;
+            GameLauncher.Start(world, new());
+        });
+        play.WaitUntil(() => play.World.First<LoadingProcessItem>() != null);
+        Assert.All(TankScene.GetFirstPictureNames(play.World.Screen), static name => Assert.True(PictureLibrary.Get(name).IsReady));
+    }
+
+    [Fact]
     public void The_first_analytics_event_of_a_new_player_is_recorded_during_loading()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
@@ -121,7 +146,7 @@ public class GameStartTests
             GameLauncher.Start(world, new());
         });
         play.ExpectError("The game does not start");
-        play.Step(11);
+        play.Step(13);
         Assert.Contains("fish", play.Find("Trouble/Text").Get<Text>()!.Value);
         play.Tap("Quit");
         Assert.True(play.World.HasQuit);
@@ -137,7 +162,7 @@ public class GameStartTests
         play.StepUntil(() => play.World.SceneName == "Main");
         play.World.Input.Lock(play.World.Root);
         play.ExpectError("The game does not start");
-        play.Step(11);
+        play.Step(13);
         play.Tap("Quit");
         Assert.True(play.World.HasQuit);
     }
@@ -148,7 +173,7 @@ public class GameStartTests
         using var play = Start(new() { IsBroken = true });
         play.ExpectError("no fish today");
         play.ExpectError("The game does not start");
-        play.Step(11);
+        play.Step(13);
         Assert.Contains("21 %", play.Find("Trouble/Text").Get<Text>()!.Value);
     }
 }

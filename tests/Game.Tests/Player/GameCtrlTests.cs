@@ -46,8 +46,9 @@ public class GameCtrlTests
     }
 
     [Theory]
-    [InlineData(0.3)]
-    [InlineData(2)]
+    [InlineData(1)]
+    [InlineData(2.3)]
+    [InlineData(4)]
     public void A_game_that_was_paused_for_a_day_during_loading_still_finishes_loading(double delaySeconds)
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));
@@ -56,7 +57,7 @@ public class GameCtrlTests
         play.Clock.Advance(24 * 3600);
         play.Pause(false);
         play.Step(0.2);
-        Assert.Equal(("Launch", null), (play.World.SceneName, KvUIMgr.Instance!.GetTopShowView()));
+        Assert.Equal(("Launch", null), (play.World.SceneName, KvUIMgr.Instance?.GetTopShowView()));
         play.StepUntil(() => play.World.First<BaseGameUI>() is { GameLifeState: GameLevelLifeState.InGame }, timeout: 10);
     }
 

@@ -26,15 +26,17 @@ public sealed class TankScene
     public static readonly SKColor[] LayerTints = [SKColors.White, SKColors.White.WithAlpha(240), SKColors.White.WithAlpha(222),
         SKColors.White.WithAlpha(200)];
 
+    /// <summary>Returns the names of the first tank's largest pictures: its water, usually and behind the cards.</summary>
+    public static IReadOnlyCollection<string> GetFirstPictureNames(Screen screen) =>
+        [.. GetWater(TankCatalogue.All[0]).Select(water => TankWater.GetPicture(screen, water.Name, water.Paint).Name)];
+
     public static TankScene Build(Node parent, int id)
     {
         const float middle = Tank.Width / 2;
         var tank = TankCatalogue.All.First(tank => tank.Id == id);
         var root = parent.Add($"scene_{id}").Fill();
         root.Attach<WindowWidthFitter>();
-        var water = AddWater("Water", $"scene_{id}_Bg", tank.Background);
-        var backgroundBehindCards = AddWater("Calm water", $"scene_{id}_Calm", tank.BackgroundBehindCards);
-        var reef = AddWater("Calm reef", $"scene_{id}_CalmReef", tank.ReefBehindCards);
+        Image[] water = [.. GetWater(tank).Select(AddWater)];
         // The nets of light that waves throw on the sand.
         var nets = root.Add("Nets").Fill();
         AddCaustics("Net", .34f, new(22, 3), .07f);
@@ -79,13 +81,13 @@ public sealed class TankScene
         return new()
         {
             Root = root, Layers = layers, Decorations = decorations,
-            Fader = root.Attach(new TankFader(water, [backgroundBehindCards, reef], [nets.Attach<AlphaGroup>(), glass.Attach<AlphaGroup>()], plants)),
+            Fader = root.Attach(new TankFader(water[0], water[1..], [nets.Attach<AlphaGroup>(), glass.Attach<AlphaGroup>()], plants)),
         };
 
-        Image AddWater(string name, string picture, Func<float, float, Painting> paint)
+        Image AddWater((string Name, Func<float, float, Painting> Paint) water)
         {
-            var image = root.Add(name).Place((.5f, 0), (0, 0), (0, 0), (.5f, 0)).Attach(new Image { TakesTouch = false, CoversWindow = true });
-            image.Node.Attach(new TankWater(picture, paint, painted => image.Picture = painted));
+            var image = root.Add(water.Name).Place((.5f, 0), (0, 0), (0, 0), (.5f, 0)).Attach(new Image { TakesTouch = false, CoversWindow = true });
+            image.Node.Attach(new TankWater(water.Name, water.Paint, painted => image.Picture = painted));
             return image;
         }
 
@@ -111,4 +113,10 @@ public sealed class TankScene
             return node;
         }
     }
+
+    /// <summary>The water, then the water and the reef behind the cards.</summary>
+    static (string Name, Func<float, float, Painting> Paint)[] GetWater(Tank tank) =>
+    [
+        ($"scene_{tank.Id}_Bg", tank.Background), ($"scene_{tank.Id}_Calm", tank.BackgroundBehindCards), ($"scene_{tank.Id}_CalmReef", tank.ReefBehindCards),
+    ];
 }
