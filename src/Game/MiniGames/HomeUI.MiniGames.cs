@@ -14,9 +14,8 @@ partial class HomeUI
     EventButtonWithRedPointController miniGamePuzzleBtn = null!, miniGameOceanPassBtn = null!, miniGameDiceBtn = null!, miniGameBingoBtn = null!;
     Image oceanPassProgressBar = null!;
 
-    /// <summary>Whether the items of a game have flown to its button since the screen opened. They fly only once.</summary>
-    bool miniGamePuzzleAddAniHasPlayed, miniGameSaveFishAddAniHasPlayed, miniGameOceanPassAddAniHasPlayed, miniGameDiceAddAniHasPlayed,
-        miniGameBingoAddAniHasPlayed, miniGamePigAniHasPlayed;
+    /// <summary>The buttons that have got the new items of their game since the screen opened. Items arrive only once.</summary>
+    readonly HashSet<EventButtonWithRedPointController> servedButtons = [];
 
     static GameViewController ViewController => GameViewController.Instance;
 
@@ -59,8 +58,7 @@ partial class HomeUI
         Puzzle.TryFinishedCurPuzzle();
         if (Puzzle.CheckWillEnterNewPuzzle()) return StartGame(Puzzle.StartNewMiniGameCycle, ViewController.ShowMiniGamePuzzleEnableUI);
         var pieces = Puzzle.GetFragmentCountOnlyCache();
-        if (pieces <= 0 || miniGamePuzzleAddAniHasPlayed || !Puzzle.CheckInActivity(activeRequired: false)) return false;
-        miniGamePuzzleAddAniHasPlayed = true;
+        if (pieces <= 0 || !Puzzle.CheckInActivity(activeRequired: false) || !servedButtons.Add(miniGamePuzzleBtn)) return false;
         var willAutoEnterPuzzleUI = Puzzle.CheckCanClaimReward();
         Run(AddPieces(), "new pieces of the puzzle");
         if (!willAutoEnterPuzzleUI) ContinueWithOneByOne();
@@ -83,8 +81,7 @@ partial class HomeUI
     {
         OceanPass.TryFinishedCurOceanPass();
         if (OceanPass.CheckWillEnterNewOceanPass()) return StartGame(OceanPass.StartNewMiniGameCycle, ViewController.ShowMiniGameOceanPassEnableUI);
-        if (OceanPass.GetKey().Temp <= 0 || miniGameOceanPassAddAniHasPlayed || !OceanPass.ShowOceanPassBtn()) return false;
-        miniGameOceanPassAddAniHasPlayed = true;
+        if (OceanPass.GetKey().Temp <= 0 || !OceanPass.ShowOceanPassBtn() || !servedButtons.Add(miniGameOceanPassBtn)) return false;
         Run(AddKeys(), "new keys of the ocean pass");
         if (!OceanPass.CanEnterNextReward()) ContinueWithOneByOne();
         return true;
@@ -111,8 +108,7 @@ partial class HomeUI
     {
         Dice.TryFinishedCurDice();
         if (Dice.CheckWillEnterNewCycle()) return StartGame(Dice.StartNewMiniGameCycle, ViewController.ShowMiniGameDiceEnableUI);
-        if (Dice.SaveData.diceTempCount <= 0 || miniGameDiceAddAniHasPlayed || !Dice.ShowDiceBtn()) return false;
-        miniGameDiceAddAniHasPlayed = true;
+        if (Dice.SaveData.diceTempCount <= 0 || !Dice.ShowDiceBtn() || !servedButtons.Add(miniGameDiceBtn)) return false;
         Run(AddDice(), "new dice");
         return true;
 
@@ -150,8 +146,7 @@ partial class HomeUI
             if (restartOneByOne) return false;
         }
         var balls = Bingo.SaveData.tempBallCount;
-        if (balls <= 0 || miniGameBingoAddAniHasPlayed || !Bingo.ShowBingoBtn()) return false;
-        miniGameBingoAddAniHasPlayed = true;
+        if (balls <= 0 || !Bingo.ShowBingoBtn() || !servedButtons.Add(miniGameBingoBtn)) return false;
         Run(AddBalls(), "new balls of the bingo");
         return true;
 

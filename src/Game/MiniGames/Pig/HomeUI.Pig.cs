@@ -53,8 +53,7 @@ partial class HomeUI
             RefreshFeatureButtons(ViewUpdateType.Others);
             return false;
         }
-        if (pig.GetCoinCountOnlyInCache() <= 0 || miniGamePigAniHasPlayed || !pig.CheckInActivity(activeRequired: false)) return false;
-        miniGamePigAniHasPlayed = true;
+        if (pig.GetCoinCountOnlyInCache() <= 0 || !pig.CheckInActivity(activeRequired: false) || !servedButtons.Add(miniGamePigBtn)) return false;
         var isFull = pig.isFull();
         if (isFull ? !pig.HasFillFistPop() || pig.GetFullPassLevel() % DealsBetweenPigWindows == 0
             : !pig.HasFistPop() || pig.GetPassLevel() % DealsBetweenPigWindows == 0)

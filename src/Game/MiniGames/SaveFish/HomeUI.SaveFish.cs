@@ -21,9 +21,8 @@ partial class HomeUI
         nets.TryFinishActivity();
         if (nets.CheckWillEnterActivity()) return StartGame(nets.StartNewMiniGameCycle, ViewController.ShowMiniGameSaveFishEnableUI);
         var canClaim = nets.CheckCanClaim(withCache: true);
-        if (nets.GetScissorCountOnlyInCache() > 0 && !miniGameSaveFishAddAniHasPlayed)
+        if (nets.GetScissorCountOnlyInCache() > 0 && servedButtons.Add(miniGameSaveFishBtn))
         {
-            miniGameSaveFishAddAniHasPlayed = true;
             Run(AddScissors(), "new scissors");
             if (!canClaim) ContinueWithOneByOne();
             return true;
