@@ -10,7 +10,7 @@ public interface IKlondikeSolitaire
     int GetDrawCount();
     bool ReduceScoreByLossTime();
     List<SolitaireStep> GetHintStepsOnUseHint(int maxStepCount);
-    List<SolitaireStep> FindHintSteps(int maxStepCount);
+    List<SolitaireStep> FindHintSteps();
     SolitaireStep GetQuickPlayForCollectStep(PokerSuit lastCollectSuit, List<int>? excludeCardIds);
     SolitaireStep GenerateTapStep(SolitairePos startPos, int cardCount);
     bool CanMoveByDrag(SolitairePos startPos, SolitairePos endPos, int cardCount);

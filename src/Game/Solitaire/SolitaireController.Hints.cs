@@ -27,14 +27,15 @@ partial class SolitaireController
     };
 
     /// <summary>Returns the hint that the player asked for, and counts it as used. The list has one step, or none if there is no hint.</summary>
+    /// <param name="maxStepCount">Has no effect.</param>
     public List<SolitaireStep> GetHintStepsOnUseHint(int maxStepCount)
     {
         Data.hintTimes++;
-        return FindHintSteps(maxStepCount);
+        return FindHintSteps();
     }
 
     /// <summary>Returns the same hint as <see cref="GetHintStepsOnUseHint"/>, but doesn't count it as used.</summary>
-    public List<SolitaireStep> FindHintSteps(int maxStepCount) => GetHintStepsOriginal(SolitaireHintType.UseHintItem, maxStepCount);
+    public List<SolitaireStep> FindHintSteps() => GetHintSteps(SolitaireHintType.UseHintItem);
 
     /// <summary>All moves worth playing, the best first; for <see cref="SolitaireHintType.UseHintItem"/> only the best.</summary>
     /// <param name="maxStepCount">Has no effect.</param>

@@ -51,7 +51,7 @@ public interface IPlayableLevel
         Rules.GetHintStepsOnUseHint(SolitaireArtConfigMgr.GetValueByKey<int>(SolitaireArtConfigEnum.Design_MaxHintSteps));
 
     /// <summary>Returns the move that a hint would show, without counting it; null if there is none. For reminders.</summary>
-    SolitaireStep? FindHint() => Rules.FindHintSteps(1).FirstOrDefault();
+    SolitaireStep? FindHint() => Rules.FindHintSteps().FirstOrDefault();
 
     SolitaireStep GetQuickPlayForCollectStep(List<int> excludeCardIds);
 
