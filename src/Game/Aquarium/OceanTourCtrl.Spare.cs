@@ -3,7 +3,6 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Aquarium;
 
-// Members that only previews or planned features need.
 partial class OceanTourCtrl
 {
     public AquariumsConfig? GetBubbleTipAquariumConfig() => FindGoalForBubbleTip(ItemClass.eAquarium)?.aquariumConfig;

@@ -1,6 +1,5 @@
 namespace Coralby.Game.Art;
 
-// Members that only previews or planned features need.
 partial class Icons
 {
     /// <summary>Coloured icons first, white symbols after them.</summary>

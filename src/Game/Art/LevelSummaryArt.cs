@@ -77,7 +77,6 @@ public static class LevelSummaryArt
     })
     { OuterMargins = Ink.UniformMargins(14) };
 
-    /// <summary>The golden background of a new record.</summary>
     public static Painting NewRecordBackground(float width, float height) => new(width, height, c =>
     {
         var shape = Ink.Box(0, 0, width, height, 26);

@@ -2,7 +2,6 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Config;
 
-// Members that only previews or planned features need.
 partial class CardDeckConfigMgr
 {
     static readonly string[] Ranks = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "j", "q", "k"];

@@ -1,6 +1,5 @@
 namespace Coralby.Game.Config;
 
-// Members that only previews or planned features need.
 partial class ConfigTable<T>
 {
     /// <summary>Describes an error in a row, with the row's place in its file.</summary>

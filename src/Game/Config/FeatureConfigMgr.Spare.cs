@@ -3,7 +3,6 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Config;
 
-// Members that only previews or planned features need.
 partial class FeatureConfigMgr
 {
     /// <summary>

@@ -3,7 +3,6 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Config;
 
-// Members that only previews or planned features need.
 partial class HardLevelConfigMgr
 {
     const float MIN_ALL_WIN_RATE = 0.4f;

@@ -3,7 +3,6 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Effects;
 
-// Members that only previews or planned features need.
 partial class MoveBaseController
 {
     System.Numerics.Vector2 position;

@@ -1,6 +1,5 @@
 namespace Coralby.Game.Home;
 
-// Members that only previews or planned features need.
 partial class LoadingProcessItem
 {
     const int MIN_SIZE = 5;

@@ -3,7 +3,6 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// Members that only previews or planned features need.
 partial class ScoreItemInHome
 {
     const string ANI_NAME_NONE = "fx_flower_None";

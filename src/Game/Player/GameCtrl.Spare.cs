@@ -2,7 +2,6 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Player;
 
-// Members that only previews or planned features need.
 partial class GameCtrl
 {
     /// <summary>Starts all logic at once, without preloading pictures. For previews, which show one window of a running game.</summary>

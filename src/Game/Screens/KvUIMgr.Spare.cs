@@ -4,7 +4,6 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// Members that only previews or planned features need.
 partial class KvUIMgr
 {
     /// <summary>Lets all windows except the navigation bar make room for the banner, or take the room back.</summary>

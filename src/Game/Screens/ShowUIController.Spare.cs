@@ -2,7 +2,6 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-// Members that only previews or planned features need.
 partial class ShowUIController
 {
     public void Close(UIWindowBase window, Action? finishClose = null) => Close(window.GetViewId(), finishClose);

@@ -2,7 +2,6 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// Members that only previews or planned features need.
 partial class UIWindowBase
 {
     public Routine DelayCall(float seconds, Action action) => RunAfter(seconds, action);

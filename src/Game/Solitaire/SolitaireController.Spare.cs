@@ -2,7 +2,6 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Solitaire;
 
-// Members that only previews or planned features need.
 partial class SolitaireController
 {
     /// <summary>Deals a random seed and plays it by following the hints. Leaves the cards as they lie at the end.</summary>

@@ -4,7 +4,7 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Solitaire;
 
 /// <summary>
-/// A deal of Klondike and its rules. Read the files in this order: this one, Rules, Moves, Hints, Solution, Stuck, Magic, Shuffle, Analysis.
+/// A deal of Klondike and its rules. Read the files in this order: this one, Rules, Moves, Hints, Stuck, Magic, Shuffle, Analysis.
 /// </summary>
 public sealed partial class SolitaireController : IKlondikeSolitaire, IKlondikeSolitaireEditor
 {

@@ -1,6 +1,5 @@
 namespace Coralby.Game.Solitaire;
 
-// Members that only previews or planned features need.
 partial class SolitaireDeskData
 {
     /// <summary>A copy of the cards from an index to the top; the pile itself if the index is 0 or out of range.</summary>

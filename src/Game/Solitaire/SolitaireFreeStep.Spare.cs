@@ -1,6 +1,5 @@
 namespace Coralby.Game.Solitaire;
 
-// Members that only previews or planned features need.
 partial class SolitaireFreeStep
 {
     public new SolitaireFreeStep Clone()

@@ -1,6 +1,5 @@
 namespace Coralby.Game.Solitaire;
 
-// Members that only previews or planned features need.
 partial class SolitaireHelper
 {
     /// <summary>Whether the deals of this difficulty were chosen because they can be won.</summary>

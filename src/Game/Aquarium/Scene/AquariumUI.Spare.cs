@@ -2,7 +2,6 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Aquarium;
 
-// Members that only previews or planned features need.
 partial class AquariumUI
 {
     public int TotalSwimmingFishesCount => activeSwimmers.Count;

@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Coralby.Game.Aquarium;
 
-// Members that only previews or planned features need.
 partial class FishBehaviour
 {
     /// <summary>Returns the length of an animation in seconds; 0 if the fish has none of this name.</summary>

@@ -5,7 +5,6 @@ namespace Coralby.Game.Common;
 
 public enum AABGMusicState { None, Play, Change }
 
-/// <summary>The game's music.</summary>
 public sealed class AABGMusicMgr : MusicPlayer<AABGMusicMgr>;
 
 /// <summary>Plays one track at a time. Each track fades in after the previous one has faded out.</summary>

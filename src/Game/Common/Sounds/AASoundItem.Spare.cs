@@ -1,6 +1,5 @@
 namespace Coralby.Game.Common;
 
-// Members that only previews or planned features need.
 partial class AASoundItem
 {
     /// <summary>0 to 1.</summary>

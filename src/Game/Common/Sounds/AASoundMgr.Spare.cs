@@ -3,7 +3,6 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 
-// Members that only previews or planned features need.
 partial class AASoundMgr
 {
     /// <summary>Sets the path of the item template, and the folder of the sounds. Only a manager that loads sounds by their paths uses them.</summary>

@@ -2,7 +2,6 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Common;
 
-// Members that only previews or planned features need.
 partial class MusicPlayer<T>
 {
     Func<bool>? musicState;

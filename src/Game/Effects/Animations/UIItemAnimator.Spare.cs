@@ -1,6 +1,5 @@
 namespace Coralby.Game.Effects;
 
-// Members that only previews or planned features need.
 partial class UIItemAnimator
 {
     public void PlayInvisibleAnim(Action? callback = null, float endTime = 0) => Play(Anim_Invisible, callback, endTime);

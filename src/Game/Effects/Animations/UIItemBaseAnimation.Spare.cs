@@ -2,7 +2,6 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-// Members that only previews or planned features need.
 partial class UIItemBaseAnimation
 {
     /// <summary>Applies the final state of the animation at once.</summary>

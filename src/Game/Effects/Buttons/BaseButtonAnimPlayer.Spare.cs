@@ -3,7 +3,6 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
-// Members that only previews or planned features need.
 partial class BaseButtonAnimPlayer
 {
     public void SetBrightnessImage(Image image)

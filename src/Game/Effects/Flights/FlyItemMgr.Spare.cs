@@ -2,7 +2,6 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Effects;
 
-// Members that only previews or planned features need.
 partial class FlyItemMgr
 {
     public void FlySmallCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum) =>

@@ -1,6 +1,5 @@
 namespace Coralby.Game.Effects;
 
-// Members that only previews or planned features need.
 partial class FlyParticleItem
 {
     /// <summary>Flies from <see cref="startGo"/> to <see cref="endGo"/>. The caller has placed both.</summary>

@@ -1,6 +1,5 @@
 namespace Coralby.Game.Effects;
 
-// Members that only previews or planned features need.
 partial class OneItemExtraInfo
 {
     /// <summary>Shows the product of amount and multiplier instead of the amount.</summary>

@@ -3,7 +3,6 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Effects;
 
-// Members that only previews or planned features need.
 partial class GameEffectMgr
 {
     /// <summary>Shows an effect in the middle of a node, behind its children, for some seconds.</summary>

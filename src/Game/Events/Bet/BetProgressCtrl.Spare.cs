@@ -8,7 +8,6 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Events;
 
-// Members that only previews or planned features need.
 partial class BetProgressCtrl
 {
     const int MAX_SAVED_LEVEL_COUNT = 10, EventEndTimeOfDay = TimeUtil.INTERVAL_HOUR;

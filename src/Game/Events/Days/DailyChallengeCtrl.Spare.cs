@@ -2,7 +2,6 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Events;
 
-// Members that only previews or planned features need.
 partial class DailyChallengeCtrl
 {
     public bool IsDailyChallengeCurDayHaveUnsolvedLevel() => !GetDayData(GetCurrentDay()).IsAllLevelFinish();

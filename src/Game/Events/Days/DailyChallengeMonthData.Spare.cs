@@ -1,6 +1,5 @@
 namespace Coralby.Game.Events;
 
-// Members that only previews or planned features need.
 partial class DailyChallengeMonthData
 {
     public int totalPassLevel => allDays.Sum(static day => day.FinishedLevelCount());

@@ -4,7 +4,6 @@ using Coralby.Game.Events;
 
 namespace Coralby.Game.Screens;
 
-// Members that only previews or planned features need.
 partial class GameViewController
 {
     /// <summary>Opens the calendar of the daily challenge. Players can't reach it: they have the weekly challenge instead.</summary>

@@ -2,7 +2,6 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-// Members that only previews or planned features need.
 partial class DailyMissionCtrl
 {
     /// <summary>For debugging and tests only.</summary>

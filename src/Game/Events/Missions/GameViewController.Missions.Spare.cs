@@ -5,7 +5,6 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Screens;
 
-// Members that only previews or planned features need.
 partial class GameViewController
 {
     /// <summary>Opens the daily goals. No button calls this yet.</summary>

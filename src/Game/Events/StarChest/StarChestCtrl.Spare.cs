@@ -2,7 +2,6 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Events;
 
-// Members that only previews or planned features need.
 partial class StarChestCtrl
 {
     public int GetUnClaimStarCount(bool includeCache) => saveData.unClaimedStarCount + (includeCache ? saveData.unClaimedStarCountCache : 0);

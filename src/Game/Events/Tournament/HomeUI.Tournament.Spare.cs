@@ -4,7 +4,6 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Home;
 
-// Members that only previews or planned features need.
 partial class HomeUI
 {
     Routine? tournamentCheckRoutine;

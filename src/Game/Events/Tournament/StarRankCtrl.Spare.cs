@@ -1,6 +1,5 @@
 namespace Coralby.Game.Events;
 
-// Members that only previews or planned features need.
 partial class StarRankCtrl
 {
     public int GetOldStar() => saveData.oldStar;

@@ -2,7 +2,6 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// Members that only previews or planned features need.
 partial class ApplicationMgr
 {
     /// <summary>Whether the internet can be reached.</summary>

@@ -1,6 +1,5 @@
 namespace Coralby.Game.Framework;
 
-// Members that only previews or planned features need.
 partial class EventComponent
 {
     public int EventCount => m_EventManager.EventCount;

@@ -1,6 +1,5 @@
 namespace Coralby.Game.Framework;
 
-// Members that only previews or planned features need.
 partial class EventManager
 {
     public int EventCount => ObserverMap.Count;

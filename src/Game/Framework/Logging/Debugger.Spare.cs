@@ -3,7 +3,6 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// Members that only previews or planned features need.
 partial class Debugger
 {
     public static void LogDWarningFormat(string format, params object?[] args) => LogDWarning(FormatMessage(format, args));

@@ -2,7 +2,6 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Framework;
 
-// Members that only previews or planned features need.
 partial class TimeUpdateMgr
 {
     // Unlike AddUpdateToArray, these events don't remove the callback from other intervals.

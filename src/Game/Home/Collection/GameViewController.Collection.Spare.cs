@@ -4,7 +4,6 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// Members that only previews or planned features need.
 partial class GameViewController
 {
     /// <summary>Opens a page with all themes. First, the player gets the backgrounds that their level has unlocked.</summary>

@@ -3,7 +3,6 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Screens;
 
-// Members that only previews or planned features need.
 partial class GameViewController
 {
     /// <summary>Tells the player that there is no internet connection. False if there is one.</summary>

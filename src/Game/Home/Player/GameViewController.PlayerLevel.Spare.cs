@@ -2,7 +2,6 @@ using Coralby.Game.Home;
 
 namespace Coralby.Game.Screens;
 
-// Members that only previews or planned features need.
 partial class GameViewController
 {
     /// <summary>Returns the player's progress towards the next reward, for the window that shows it.</summary>

@@ -2,7 +2,6 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Home;
 
-// Members that only previews or planned features need.
 partial class UserSystemSettingsCtrl
 {
     const float NOT_TIP_TIME = 259200;

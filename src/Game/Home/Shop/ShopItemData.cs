@@ -6,7 +6,6 @@ namespace Coralby.Game.Home;
 /// <summary>The kinds of products. The shop offers only the two that end in NORMAL.</summary>
 public enum SHOPITEMTYPE { SHOPITEM_ONCE_AD = 1, SHOPITEM_ONCE_NORMAL, SHOPITEM_REMOVE_ADS, SHOPITEM_REPEAT_NORMAL, SHOPITEM_RESTORE }
 
-/// <summary>A product of the shop.</summary>
 public sealed class ShopItemData(ShopConfig row)
 {
     public int productId { get; } = row.SortId;

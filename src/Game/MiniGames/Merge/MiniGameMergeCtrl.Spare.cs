@@ -5,7 +5,6 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.MiniGames;
 
-// Members that only previews or planned features need.
 partial class MiniGameMergeCtrl
 {
     public DateTime GetActivityFinishLocalTime() => TimeUtil.GetLocalTimeFromUtc(TimeUtil.SecToDateTime(saveData.endTime));

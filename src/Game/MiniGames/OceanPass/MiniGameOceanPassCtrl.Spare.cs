@@ -2,7 +2,6 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.MiniGames;
 
-// Members that only previews or planned features need.
 partial class MiniGameOceanPassCtrl
 {
     public MiniGameOceanPassSaveData SaveData => saveData;

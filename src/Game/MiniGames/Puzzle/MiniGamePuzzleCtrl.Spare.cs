@@ -1,6 +1,5 @@
 namespace Coralby.Game.MiniGames;
 
-// Members that only previews or planned features need.
 partial class MiniGamePuzzleCtrl
 {
     public int GetCurRewardIndex() => Math.Min(saveData.claimedRewardCount, TOTAL_REWARD_COUNT - 1);

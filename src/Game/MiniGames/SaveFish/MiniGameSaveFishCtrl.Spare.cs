@@ -1,6 +1,5 @@
 namespace Coralby.Game.MiniGames;
 
-// Members that only previews or planned features need.
 partial class MiniGameSaveFishCtrl
 {
     public long GetActivityEndTimeAsSecond() => saveData.endTime;

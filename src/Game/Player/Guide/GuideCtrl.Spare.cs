@@ -2,7 +2,6 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-// Members that only previews or planned features need.
 partial class GuideCtrl
 {
     /// <summary>For developers and previews: marks all lessons as finished.</summary>

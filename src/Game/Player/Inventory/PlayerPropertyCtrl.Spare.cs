@@ -2,7 +2,6 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-// Members that only previews or planned features need.
 partial class PlayerPropertyCtrl
 {
     /// <summary>Returns the level from which a booster is available.</summary>

@@ -1,6 +1,5 @@
 namespace Coralby.Game.Player;
 
-// Members that only previews or planned features need.
 partial class InitDataCtrl
 {
     public bool HasShowNotication => saveData.HasShowNotication;

@@ -3,7 +3,6 @@ using Coralby.Game.Table;
 
 namespace Coralby.Game.Player;
 
-// Members that only previews or planned features need.
 partial class BasePlayCtrl
 {
     /// <summary>Returns the score before the deduction of points for playing time.</summary>

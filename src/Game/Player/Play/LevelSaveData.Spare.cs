@@ -1,6 +1,5 @@
 namespace Coralby.Game.Player;
 
-// Members that only previews or planned features need.
 partial class LevelSaveData
 {
     /// <summary>Whether more than one deal of the level got stuck.</summary>

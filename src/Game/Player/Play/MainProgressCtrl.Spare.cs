@@ -2,7 +2,6 @@ using Coralby.Game.Common;
 
 namespace Coralby.Game.Player;
 
-// Members that only previews or planned features need.
 partial class MainProgressCtrl
 {
     const int ChapterStageLevelNumber = 10, ConfigCountLevels = 100, ChapterCoins = 25;

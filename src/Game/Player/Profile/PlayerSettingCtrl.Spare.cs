@@ -3,7 +3,6 @@ using Coralby.Game.Config;
 
 namespace Coralby.Game.Player;
 
-// Members that only previews or planned features need.
 partial class PlayerSettingCtrl
 {
     public bool NeedWinAnimation { get => saveData.NeedWinAnimation; set => saveData.NeedWinAnimation = value; }

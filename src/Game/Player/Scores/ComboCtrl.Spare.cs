@@ -2,7 +2,6 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;
 
-// Members that only previews or planned features need.
 partial class ComboCtrl
 {
     public void OnAnswerResult(AnswerResult answerResult, SolitaireMode curPlayMode, bool curIsReplay)

@@ -2,7 +2,6 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Player;
 
-// Members that only previews or planned features need.
 partial class ScoreSysCtrl
 {
     static readonly Dictionary<ScoreCollectType, int> ScoreForCollectTypeDict = new() { [ScoreCollectType.Combo] = 1, [ScoreCollectType.KeyWord] = 1 };

@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Coralby.Game.Screens;
 
-// Members that only previews or planned features need.
 partial class CommonrewardItemUI
 {
     public static Vector2 GetTargetSizeForNativeSizeByWidth(float width, float height, float targetWidth) => new(targetWidth, height / width * targetWidth);

@@ -7,7 +7,6 @@ using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;
 
-// Members that only previews or planned features need.
 partial class GameViewController
 {
     /// <summary>Makes the day's mission points fly to a target. The callback runs when the last one arrives.</summary>

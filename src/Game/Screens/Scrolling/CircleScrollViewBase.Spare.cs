@@ -3,7 +3,6 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// Members that only previews or planned features need.
 partial class CircleScrollViewBase
 {
     /// <summary>Refills one cell, if it is visible.</summary>

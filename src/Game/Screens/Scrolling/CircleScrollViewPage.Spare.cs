@@ -2,7 +2,6 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// Members that only previews or planned features need.
 partial class CircleScrollViewPage
 {
     /// <summary>Whether a drag leads to the nearest page instead of the next one.</summary>

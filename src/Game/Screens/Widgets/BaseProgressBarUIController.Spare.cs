@@ -2,7 +2,6 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Screens;
 
-// Members that only previews or planned features need.
 partial class BaseProgressBarUIController
 {
     public float GetMaxWidth() => maxWidth;

@@ -1,6 +1,5 @@
 namespace Coralby.Game.Services;
 
-// Members that only previews or planned features need.
 partial class GameLog3rdController
 {
     public void AdsInterstitialRequest()

@@ -6,7 +6,6 @@ using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
 
-// Members that only previews or planned features need.
 partial class GameLogController
 {
     public static string GetGameModeNameForLog(SolitaireMode mode) => mode switch

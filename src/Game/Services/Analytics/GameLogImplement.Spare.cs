@@ -10,7 +10,6 @@ using static Coralby.Game.Services.GameLogEventParams;
 
 namespace Coralby.Game.Services;
 
-// Members that only previews or planned features need.
 partial class GameLogImplement
 {
     public int DailyLevel => 0;

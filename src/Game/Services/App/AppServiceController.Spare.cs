@@ -3,7 +3,6 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// Members that only previews or planned features need.
 partial class AppServiceController
 {
     public int PreviousVersion => saveData.prevVer;

@@ -6,7 +6,6 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Services;
 
-// Members that only previews or planned features need.
 partial class GameLogicServerController
 {
     /// <summary>Handles the response to a login: takes over the player's ids and newer settings.</summary>

@@ -7,7 +7,6 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// Members that only previews or planned features need.
 partial class KvNetwork
 {
     static readonly JsonSerializerOptions plainOptions = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };

@@ -4,7 +4,6 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// Members that only previews or planned features need.
 partial class TrackingLogRecord
 {
     public Dictionary<string, string> AddData(string key, string value)

@@ -2,7 +2,6 @@ using Coralby.Game.Framework;
 
 namespace Coralby.Game.Services;
 
-// Members that only previews or planned features need.
 partial class CustomerService
 {
     public bool IsHasNewMessage => MessageCount > 0;

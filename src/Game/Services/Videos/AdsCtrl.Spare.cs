@@ -2,7 +2,6 @@ using static Coralby.Game.Config.FeatureConfigEnum;
 
 namespace Coralby.Game.Services;
 
-// Members that only previews or planned features need.
 partial class AdsCtrl
 {
     public bool IsMagicRVUnlock() => gameCtrl.AllFinishedLevelCount >= gameCtrl.GetValueByKey<int>(RVAds_MagicEnableDeal);

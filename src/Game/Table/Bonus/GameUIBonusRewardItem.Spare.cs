@@ -4,7 +4,6 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-// Members that only previews or planned features need.
 partial class GameUIBonusRewardItem
 {
     const float CountUpTime = .5f;

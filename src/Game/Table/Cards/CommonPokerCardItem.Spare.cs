@@ -3,7 +3,6 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// Members that only previews or planned features need.
 partial class CommonPokerCardItem
 {
     public PokerCardId GetPokerCardId() => cardId;

@@ -4,7 +4,6 @@ using Coralby.Game.Solitaire;
 
 namespace Coralby.Game.Table;
 
-// Members that only previews or planned features need.
 partial class CommonPokerCardItemWithMask
 {
     EventButtonController? maskBtn;

@@ -2,7 +2,6 @@ using System.Globalization;
 
 namespace Coralby.Game.Table;
 
-// Members that only previews or planned features need.
 partial class GameUIMultiTimesRvLayer
 {
     /// <summary>Shows a plain number in place of the multiplier.</summary>

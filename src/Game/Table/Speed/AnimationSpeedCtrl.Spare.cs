@@ -2,7 +2,6 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Table;
 
-// Members that only previews or planned features need.
 partial class AnimationSpeedCtrl
 {
     public bool IsSpeedUp => World.TimeScale > 1;

@@ -3,7 +3,6 @@ using Coralby.Game.Screens;
 
 namespace Coralby.Game.Table;
 
-// Members that only previews or planned features need.
 partial class BaseGameUI
 {
     /// <summary>Shows a line of text above the table.</summary>
