@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Coralby.Game.Config;
@@ -13,14 +14,14 @@ if (args is not [var source, var target])
 }
 
 using var build = JsonDocument.Parse(File.ReadAllText(Path.Combine(source, "BuildSettings.json")));
-var key = build.RootElement.GetProperty("settingsKey").GetString()!;
+using var cipher = EncryptUtility.CreateAes(build.RootElement.GetProperty("settingsKey").GetString()!);
 Directory.CreateDirectory(target);
 foreach (var file in build.RootElement.GetProperty("fileToEncrypt").EnumerateArray())
 {
     var name = file.GetString()!;
     var text = File.ReadAllText(Path.Combine(source, name));
     if (name.EndsWith(".csv")) text = ToJson(Csv.Read(name, text));
-    File.WriteAllBytes(Path.Combine(target, Path.ChangeExtension(name, ".bytes")), EncryptUtility.EncryptDataByAES(Encoding.UTF8.GetBytes(text), key));
+    File.WriteAllBytes(Path.Combine(target, Path.ChangeExtension(name, ".bytes")), cipher.EncryptEcb(Encoding.UTF8.GetBytes(text), PaddingMode.PKCS7));
 }
 return 0;
 
