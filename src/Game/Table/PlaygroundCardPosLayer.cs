@@ -126,7 +126,7 @@ public sealed partial class PlaygroundCardPosLayer : Component, IEventObserver
 
     public void HandleEvent(EventData e)
     {
-        if (e.Body is not bool isRight) return;
+        if (!e.TryGet(out bool isRight)) return;
         isRightHanded = isRight;
         UpdateHandDirectionPos();
         playgroundLayer.UpdateCardsState(SolitaireMoveType.HandDirection, null);

@@ -55,6 +55,7 @@ public class EventObserverTests
         var listener = play.World.Root.Add("Listener").Attach<Image>();
         listener.ListenTo<int>("fish", heard.Add);
         GameMain.Event.Broadcast("fish", 1);
+        play.ExpectError("\"no number\" instead of Int32");
         GameMain.Event.Broadcast("fish", "no number");
         listener.Node.Active = false;
         GameMain.Event.Broadcast("fish", 2);

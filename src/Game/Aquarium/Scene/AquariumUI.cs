@@ -103,12 +103,12 @@ public sealed partial class AquariumUI : Component, IUpdate, IEventObserver
         switch (e.Name)
         {
             case MessageEventName.CLICK_FISH_SCENE: StartleTouchedFish(); break;
-            case MessageEventName.FISH_GOT_NEW when e.Body is int fish: DropFish(fish, isNew: true); break;
-            case MessageEventName.FISH_PLACE_FISH when e.Body is int fish: DropFish(fish, isNew: false); break;
+            case MessageEventName.FISH_GOT_NEW when e.TryGet(out int fish): DropFish(fish, isNew: true); break;
+            case MessageEventName.FISH_PLACE_FISH when e.TryGet(out int fish): DropFish(fish, isNew: false); break;
             case MessageEventName.FISH_DECO_APPEAR: ShowNewDecorations(); break;
-            case MessageEventName.AQUARIUM_SCENE_STATE_CHANGED when e.Body is bool pause: (isPaused, isGameLoading) = (pause, false); break;
+            case MessageEventName.AQUARIUM_SCENE_STATE_CHANGED when e.TryGet(out bool pause): (isPaused, isGameLoading) = (pause, false); break;
             case MessageEventName.FISH_RESET_OWNED:
-            case MessageEventName.AQUARIUM_RESTART when e.Body is int id && id == ID:
+            case MessageEventName.AQUARIUM_RESTART when e.TryGet(out int id) && id == ID:
                 RemoveFish();
                 GenerateFish(data!.getAllOwnedFishes(ID));
                 break;

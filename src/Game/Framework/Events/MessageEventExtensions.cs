@@ -11,7 +11,7 @@ public static class MessageEventExtensions
     public static void ListenTo<T>(this Component component, string name, Action<T> action) =>
         component.Node.Attach(new Listener(name, e =>
         {
-            if (e.Body is T body) action(body);
+            if (e.TryGet<T>(out var body)) action(body);
         }));
 
     /// <summary>Calls back for each event with this name, whatever its data.</summary>

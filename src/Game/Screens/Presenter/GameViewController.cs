@@ -51,7 +51,7 @@ public sealed partial class GameViewController : HostSingleton<GameViewControlle
 
     public void HandleEvent(EventData e)
     {
-        if (e.Name == MessageEventName.THEME_BG_CHANGE && e.Body is BackgroundSourceConfig background) UseBackground(background);
+        if (e.Name == MessageEventName.THEME_BG_CHANGE && e.TryGet(out BackgroundSourceConfig? background)) UseBackground(background);
         if (e.Name == MessageEventName.SAVE_FAILED) ReportFailedSave(isNew: e.Body is true);
         if (e.Name == MessageEventName.APP_LOW_MEMORY) OnLowMemory();
         if (e.Name != MessageEventName.APP_FAKE_REBOOT) return;

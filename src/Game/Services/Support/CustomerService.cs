@@ -15,7 +15,7 @@ public sealed partial class CustomerService : IEventObserver
 
     public IReadOnlyList<string> ListEventInterests() => [MessageEventName.NEW_SUPPORT_MESSAGE, MessageEventName.ALL_SUPPORT_MSG_READ];
 
-    public void HandleEvent(EventData e) => SetState(e.Name == MessageEventName.NEW_SUPPORT_MESSAGE && e.Body is int count ? count : 0);
+    public void HandleEvent(EventData e) => SetState(e.Name == MessageEventName.NEW_SUPPORT_MESSAGE && e.TryGet(out int count) ? count : 0);
 
     public void SetState(int messageCount) => MessageCount = Math.Max(0, messageCount);
 }

@@ -271,7 +271,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
     {
         switch (e.Name)
         {
-            case MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FONT when e.Body is bool hasBoldFont:
+            case MessageEventName.UI_GAME_PLAY_REFRESH_CARD_FONT when e.TryGet(out bool hasBoldFont):
                 isBoldFaced = hasBoldFont;
                 UpdateCardNum();
                 break;
@@ -279,7 +279,7 @@ public sealed partial class GameCardItem : Component, IEventObserver
                 cardFaceConfig = e.Body as CardDeckConfig ?? cardFaceConfig;
                 UpdateContent();
                 break;
-            case MessageEventName.UI_GAME_PLAY_REFRESH_CARD_BACK when e.Body is CardBackSourceConfig back:
+            case MessageEventName.UI_GAME_PLAY_REFRESH_CARD_BACK when e.TryGet(out CardBackSourceConfig? back):
                 cardBackConfig = back;
                 UpdateCardBack();
                 break;

@@ -194,7 +194,7 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
             case KEYBOARD_KEY_DOWN when e.Body is (int)Key.H:
                 if (IsTop && GameLifeState == GameLevelLifeState.InGame && !Input.IsLocked) OnClickHintItem();
                 break;
-            case UI_GAME_PLAY_REFRESH_BOTTOM_TOOLBAR_STAY_IN_GAME when e.Body is bool stays:
+            case UI_GAME_PLAY_REFRESH_BOTTOM_TOOLBAR_STAY_IN_GAME when e.TryGet(out bool stays):
                 BaseUIData.isBottomToolBarStayInGame = stays;
                 if (stays && GameLifeState == GameLevelLifeState.InGame) BottomBarItem.ShowBottomBar(true);
                 break;
@@ -204,34 +204,34 @@ public abstract partial class BaseGameUI : UIWindowBase, IUpdate
             case UI_PAUSE_BACK_HOME or UI_QUIT_FROM_BET_BACK_HOME or APP_FAKE_REBOOT:
                 ExitFromLevel(isBackHome: true);
                 break;
-            case BD_RAPID_PASS when e.Body is bool isRapid:
+            case BD_RAPID_PASS when e.TryGet(out bool isRapid):
                 playCtrl.solitaireParam.debugRapidPass = isRapid;
                 CheckAutoComplete();
                 break;
-            case BD_RAPID_GAME_STUCK when e.Body is bool isStuck:
+            case BD_RAPID_GAME_STUCK when e.TryGet(out bool isStuck):
                 playCtrl.solitaireParam.debugRapidStuck = isStuck;
                 break;
-            case BD_SHOW_MAGIC_STICK when e.Body is bool isShown:
+            case BD_SHOW_MAGIC_STICK when e.TryGet(out bool isShown):
                 boosters.Active = isShown;
                 UpdateButtonState();
                 break;
-            case UI_GAME_PLAY_REFRESH_CARD_FONT when e.Body is bool isBold:
+            case UI_GAME_PLAY_REFRESH_CARD_FONT when e.TryGet(out bool isBold):
                 BaseUIData.isCardFontBoldFaced = isBold;
                 break;
             case APP_PAUSE:
                 isOperationStart = false;
                 break;
-            case UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME when e.Body is bool isQuick:
+            case UI_GAME_PLAY_QUICK_PLAY_ENABLE_IN_GAME when e.TryGet(out bool isQuick):
                 BaseUIData.isQuickPlayForCollect = isQuick;
                 break;
-            case UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME when e.Body is bool isHelped:
+            case UI_GAME_PLAY_AUTO_HINT_ENABLE_IN_GAME when e.TryGet(out bool isHelped):
                 BaseUIData.isAutoHintEnabled = isHelped;
                 playground.AutoRemindTapCard.StopAutoRemindCircle();
                 break;
-            case UI_GAME_PLAY_REFRESH_CARD_BACK when e.Body is CardBackSourceConfig back:
+            case UI_GAME_PLAY_REFRESH_CARD_BACK when e.TryGet(out CardBackSourceConfig? back):
                 BaseUIData.cardBackConfig = back;
                 break;
-            case THEME_BG_CHANGE when e.Body is BackgroundSourceConfig background:
+            case THEME_BG_CHANGE when e.TryGet(out BackgroundSourceConfig? background):
                 BaseUIData.backgroundSourceConfig = background;
                 tableBackground.Show(background);
                 playground.CardPosLayer.SlotPictures.InitRes(background);

@@ -81,7 +81,7 @@ public sealed partial class GameUIBottomBar : Component, IEventObserver
     {
         switch (e.Name)
         {
-            case UI_GAME_PLAY_REFRESH_HAND_DIRECTION when e.Body is bool isRightHanded:
+            case UI_GAME_PLAY_REFRESH_HAND_DIRECTION when e.TryGet(out bool isRightHanded):
                 baseGameUI.BaseUIData.isRightHanded = isRightHanded;
                 UpdateHandDirection(isRightHanded);
                 break;

@@ -105,7 +105,7 @@ public sealed partial class GameUITopInfo : Component, IEventObserver
 
     public void HandleEvent(EventData e)
     {
-        if (e.Body is not bool isShown) return;
+        if (!e.TryGet(out bool isShown)) return;
         if (e.Name == UI_GAME_PLAY_REFRESH_SHOW_TIMER)
         {
             data.isShowTimer = isShown;
