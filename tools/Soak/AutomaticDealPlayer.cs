@@ -90,7 +90,7 @@ public sealed class AutomaticDealPlayer : IDisposable
     public void Tap(SolitairePos pos, int count)
     {
         if (pos != SolitairePos.Close && lastTapStep is { } last && (pos == last.start || pos == last.end))
-            while (Play.World.RealTime - lastTapTime <= DoubleClickFilter.MinClickInterval) Play.Step();
+            while (Play.World.RealTime - lastTapTime <= Input.MinClickInterval) Play.Step();
         var point = ChooseTapPoint(pos, count);
         Play.Tap(point.X, point.Y);
         (lastTapStep, lastTapTime) = (level.gameDataSnapshot.moveHistory.TryPeek(out var made) ? made : null, Play.World.RealTime);

@@ -14,30 +14,6 @@ public sealed partial class Input
     /// </summary>
     public const float TapTolerance = 25;
 
-    /// <summary>
-    /// Seconds after the game has come to the front during which a click on anything that costs something is ignored. The
-    /// player may only have wanted to bring the game back, and some people double-click for that.
-    /// </summary>
-    const double FocusGracePeriodSeconds = .3;
-
-    /// <summary>The longest pause between the taps of an impatient player, in seconds.</summary>
-    const double MaxImpatientTapInterval = .8;
-
-    /// <summary>
-    /// The click that brings the game to the front arrives within this many frames. On desktops
-    /// where hovering alone brings it there, the first click comes later, and isn't ignored.
-    /// </summary>
-    const int MaxFocusToClickFrames = 6;
-
-    /// <summary>
-    /// Maximum time between the clicks of a double click, in seconds. Many players double-click where one click would do. The
-    /// first click may open or close a window, and the second one must not act on whatever is under the pointer then.
-    /// </summary>
-    public const double DoubleClickSeconds = .55;
-
-    /// <summary>Seconds that players need to react to something new on the screen. A faster tap wasn't meant for it, and must cost nothing.</summary>
-    public const double PlayerReactionSeconds = .3;
-
     sealed class Press
     {
         public required Visual HitVisual;

@@ -9,15 +9,12 @@ namespace Coralby.Game.MiniGames;
 /// </summary>
 sealed class StrayTapGuard : Component, IUpdate
 {
-    /// <summary>Seconds without a tap that end a series of taps, and seconds after an animation during which taps are checked.</summary>
-    const float TapSeriesTimeout = .5f, GuardTime = 3;
-
     UIWindowBase window = null!;
     bool isNewTapSeries;
     float timeSinceTap, timeSinceAnimationEnd;
 
     /// <summary>Whether the latest tap is meant for the button that is there now.</summary>
-    public bool IsTapIntended => isNewTapSeries || timeSinceTap > TapSeriesTimeout || timeSinceAnimationEnd > GuardTime;
+    public bool IsTapIntended => isNewTapSeries || timeSinceTap > Input.MaxQuickTapInterval || timeSinceAnimationEnd > Input.QuickTapGuardSeconds;
 
     protected override void Created() => window = Node.Get<UIWindowBase>()!;
 
@@ -28,7 +25,7 @@ sealed class StrayTapGuard : Component, IUpdate
         timeSinceTap += World.RealFrameTime;
         if (World.Input.AnyPressBegan)
         {
-            isNewTapSeries |= timeSinceTap > TapSeriesTimeout;
+            isNewTapSeries |= timeSinceTap > Input.MaxQuickTapInterval;
             timeSinceTap = 0;
         }
         if (World.Input.IsLocked || window.CurrentButtonLockState) (isNewTapSeries, timeSinceAnimationEnd) = (false, 0);

@@ -11,9 +11,6 @@ namespace Coralby.Game.Table;
 /// </summary>
 public sealed class DoubleClickFilter : Singleton<DoubleClickFilter>
 {
-    /// <summary>Minimum interval between two clicks on a card, in seconds. Faster clicks are ignored: even hurried players tap only every 0.25 s.</summary>
-    public const double MinClickInterval = 0.18;
-
     /// <summary>Strengths of the double-click habit, 0 to 9, for cards that go to a column and for those that go to a foundation.</summary>
     readonly int[] doubleClickHabitStrengths = new int[2];
 
@@ -61,7 +58,7 @@ public sealed class DoubleClickFilter : Singleton<DoubleClickFilter>
             habit = Math.Min(habit + (step.IsValid() ? 2 : 3), 9);
             return true;
         }
-        if (isAgain && now - lastClickTime <= MinClickInterval) return true;
+        if (isAgain && now - lastClickTime <= Input.MinClickInterval) return true;
         // Three clicks in a row are fast taps, not a double click.
         if (isAgain) habit = 0;
         else if (step.IsValid()) habit = Math.Max(habit - 1, 0);

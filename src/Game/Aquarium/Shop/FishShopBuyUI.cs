@@ -7,16 +7,13 @@ namespace Coralby.Game.Aquarium;
 /// <summary>The popup of one fish in the shop: the fish, large and swimming, and its price.</summary>
 public sealed partial class FishShopBuyUI : UIWindowBase<FishShopBuyUIData>
 {
-    /// <summary>Seconds after opening in which taps are ignored, so that a slow double click on the fish doesn't hit "Buy".</summary>
-    const float TapLockTime = .3f;
-
     BentImage? fish;
 
     public override void AfterOpen()
     {
         base.AfterOpen();
         Data.afterShoeCheckGuide();
-        LockButtonsFor(TapLockTime);
+        LockButtonsFor(Input.LockAfterOpening);
     }
 
     public override void OnReveal()

@@ -8,7 +8,7 @@ public sealed record HelpUIData(Action<HelpContentType, ShowHelpContentType> OnC
 /// <summary>Lets the player choose a help topic.</summary>
 public sealed class HelpUI : UIWindowBase<HelpUIData>
 {
-    const float Width = 580, Height = 350, TapLockTime = .5f;
+    const float Width = 580, Height = 350;
 
     readonly List<(EventButtonController Button, HelpContentType Type)> btnArray = [];
 
@@ -34,7 +34,7 @@ public sealed class HelpUI : UIWindowBase<HelpUIData>
         foreach (var (button, type) in btnArray)
             button.Init(() =>
             {
-                LockButtonsFor(TapLockTime);
+                LockButtonsFor(Input.LockAfterLink);
                 data.OnClickShowHelpContent(type, ShowHelpContentType.Normal);
             });
     }

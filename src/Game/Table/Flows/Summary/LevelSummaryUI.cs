@@ -11,9 +11,6 @@ namespace Coralby.Game.Table;
 /// <summary>The summary of a won deal: results, records, rewards, a video that multiplies the coins, and a button to the home screen.</summary>
 public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
 {
-    /// <summary>Seconds before the buttons unlock, so that a player who is still tapping on the cards doesn't skip the results.</summary>
-    const float ButtonUnlockDelay = 1.5f;
-
     const float GoHomeDelay = .2f, GoHomeDelayAfterVideo = .5f;
 
     /// <summary>Whether the buttons must stay locked, even if the window manager unlocks the window because it has opened or come back.</summary>
@@ -40,7 +37,7 @@ public sealed partial class LevelSummaryUI : UIWindowBase<BaseCompleteData>
         levelSummaryRollLayer.Init(this);
         levelSummaryBottomButtonLayer.Init(this);
         SetButtonsLocked(true);
-        RunAfter(ButtonUnlockDelay, () =>
+        RunAfter(Input.LockOfResults, () =>
         {
             SetButtonsLocked(false);
             if (IsMultiplierRowShown) levelSummaryRollLayer.StartMultiplierPointer();
