@@ -84,7 +84,7 @@ partial class HomeUI
         if (Data is not { RewardFromGame: { diamond: > 0 } reward, FlyDiamondAction: { } fly }) return false;
         // The player owns the diamonds already, so the counter has to leave them out until they land.
         flyDiamondBar.HideAmountUntilRewardLands(reward.diamond);
-        fly(flyItemStartPoint, flyDiamondBar.Node, reward.diamond, null, 0);
+        fly(diamondStartPoint, flyDiamondBar.Node, reward.diamond, null, 0);
         Data.RewardFromGame = reward with { diamond = 0 };
         ContinueAfter(SolitaireArtConfigMgr.GetValueByKey<float>(SolitaireArtConfigEnum.Ani_DelayAfterDiamondAppear));
         return true;
@@ -94,7 +94,7 @@ partial class HomeUI
     {
         if (Data is not { RewardFromGame: { exp: > 0 } reward, FlyExpAction: { } fly }) return false;
         LockAllButton();
-        fly(flyItemStartPoint, flyExpBar.TargetIconPoint, null, reward.exp);
+        fly(expStartPoint, flyExpBar.TargetIconPoint, null, reward.exp);
         Data.RewardFromGame = reward with { exp = 0 };
         var time = CommonAniCurve.Instance?.GetFlyItemCurveDataByName("OneExpItem")?.flyTime ?? 0;
         RunAfter(time + PauseAfterExperienceFlight, () =>

@@ -7,7 +7,7 @@ namespace Coralby.Game.Effects;
 
 partial class FlyParticleItem
 {
-    const float CaptionHeight = 140, LineHeight = 84, FontSize = 74;
+    const float CaptionHeight = 140, LineHeight = 66, FontSize = 58;
 
     /// <summary>Long enough for ten coins to be on their way for as long as touches are locked.</summary>
     const float CurrencyInterval = .23f;
@@ -17,23 +17,24 @@ partial class FlyParticleItem
         appearClip = new AnimationClip("Appear", 1.3f).AnimateNode("Start/Lines/Whole").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1),
             (1, 1), (1.3f, .9f))
             .Alpha((0, 0), (.1f, 1), (1, 1), (1.3f, 0)).Move((0, 0, -60), (.3f, 0, 0, Ease.OutBack), (.9f, 0, 8), (1.3f, 0, 60, Ease.InQuad)),
-        // First the single amount appears, then the multiplier hits it, and the whole amount springs out of both.
+        // First the single amount appears, then the multiplier hits it, and the whole amount springs out of both. All that needs more room than other
+        // amounts, so it stands above them.
         multiplierAppearClip = new AnimationClip("MulAppear", 2.4f)
             .AnimateNode("Start/Lines/Single").Scale((0, .3f), (.2f, 1.1f,
-                Ease.OutQuad), (.3f, 1), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.1f, 1), (.74f, 1), (.84f, 0)).Move((0, 0, 0), (.3f, 0, 0),
-                (.45f, -70, 0, Ease.OutBack), (.7f, -70, 0), (.82f, 0, 0, Ease.InQuad))
+                Ease.OutQuad), (.3f, 1), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.1f, 1), (.74f, 1), (.84f, 0)).Move((0, 0, 70), (.3f, 0, 70),
+                (.45f, -55, 70, Ease.OutBack), (.7f, -55, 70), (.82f, 0, 70, Ease.InQuad))
             .AnimateNode("Start/Lines/Times").Scale((0, 0), (.34f, 0), (.35f, 2.2f), (.5f, 1,
-                Ease.InQuad), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.34f, 0), (.42f, 1), (.74f, 1), (.84f, 0)).Move((0, 90, 0), (.7f, 90, 0),
-                (.82f, 0, 0, Ease.InQuad))
+                Ease.InQuad), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.34f, 0), (.42f, 1), (.74f, 1), (.84f, 0)).Move((0, 70, 70), (.7f, 70, 70),
+                (.82f, 0, 70, Ease.InQuad))
             .AnimateNode("Start/Lines/Whole").Scale((0, 0), (.8f, .5f), (.96f, 1.5f,
-                Ease.OutQuad), (1.1f, 1.25f), (2.1f, 1.25f), (2.4f, 1)).Alpha((0, 0), (.79f, 0), (.84f, 1), (2.1f, 1), (2.4f, 0)).Move((0, 0, 0), (2, 0, 8),
-                (2.4f, 0, 60, Ease.InQuad));
+                Ease.OutQuad), (1.1f, 1.25f), (2.1f, 1.25f), (2.4f, 1)).Alpha((0, 0), (.79f, 0), (.84f, 1), (2.1f, 1), (2.4f, 0)).Move((0, 0, 70), (2, 0, 78),
+                (2.4f, 0, 130, Ease.InQuad));
 
     static readonly ParticleSettings
         coins = new() { PictureName = PictureLibrary.GetOrAdd("rolling coin", RollingCoin()).Name, FrameCount = CoinFrameCount, FramesPerSecond = 22,
-            Size = (54, 66), SpawnArea = new(210, 150), DepartureInterval = CurrencyInterval },
-        diamonds = new() { PictureName = Icon.Diamond, Size = (50, 62), Spin = (-60, 60), SpawnArea = new(200, 140), DepartureInterval = CurrencyInterval },
-        experience = new() { PictureName = "ui_item_icon_exp", Size = (50, 62), SpawnArea = new(200, 140), DepartureInterval = .03f };
+            Size = (54, 66), SpawnArea = new(140, 150), DepartureInterval = CurrencyInterval },
+        diamonds = new() { PictureName = Icon.Diamond, Size = (50, 62), Spin = (-60, 60), SpawnArea = new(130, 140), DepartureInterval = CurrencyInterval },
+        experience = new() { PictureName = "ui_item_icon_exp", Size = (50, 62), SpawnArea = new(130, 140), DepartureInterval = .03f };
 
     /// <summary>Name of the sprite sheet of the rolling coin.</summary>
     public static string CoinPictureName => coins.PictureName;
