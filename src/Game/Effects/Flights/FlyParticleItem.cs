@@ -11,12 +11,12 @@ public enum FlyParticleState { None, WillFly, BeFlying, End }
 /// <summary>A stream of coins, diamonds or experience that flies from one point to another, below a caption with the amount.</summary>
 public sealed partial class FlyParticleItem : Component
 {
-    const float FlightTime = 3, MultiplierDisplayTime = 1, CaptionRiseTime = .2f, CaptionFadeTime = .2f;
+    const float FlightTime = 3, MultiplierDisplayTime = 1, CaptionRiseTime = .2f, FadeTime = .2f;
 
     /// <summary>Fraction of a caption's animation in which it can be read.</summary>
     const float CaptionReadableTimeFraction = .8f;
 
-    bool isHurried;
+    bool isHurried, hasLanded;
     double captionEndTime;
     int captionOffsetInLines;
 
@@ -49,11 +49,14 @@ public sealed partial class FlyParticleItem : Component
         Run(Fly(finishFly, flyItemCount, delayFlyTime, showAddNum, showMulTimes, isFromPool: true));
     }
 
-    /// <summary>Makes everything that hasn't left yet fly at once, and hides the caption. Touches stay locked for the usual time.</summary>
+    /// <summary>
+    /// Makes everything that hasn't left yet fly at once, and hides the caption. If the player has seen the first land, the rest fades out, too.
+    /// Touches stay locked for the usual time.
+    /// </summary>
     public void Hurry()
     {
         isHurried = true;
-        captionContainer.FadeTo(0, CaptionFadeTime);
+        (hasLanded ? Node : captionContainer).FadeTo(0, FadeTime);
         particleSys.Hurry();
     }
 
@@ -63,11 +66,11 @@ public sealed partial class FlyParticleItem : Component
     protected override void Enabled()
     {
         state = FlyParticleState.None;
-        isHurried = false;
+        isHurried = hasLanded = false;
         captionEndTime = 0;
         captionOffsetInLines = 0;
         captionContainer.Position = default;
-        captionContainer.GetOrAttach<AlphaGroup>().Alpha = 1;
+        captionContainer.GetOrAttach<AlphaGroup>().Alpha = Node.GetOrAttach<AlphaGroup>().Alpha = 1;
     }
 
     void HideCaption()
@@ -85,7 +88,11 @@ public sealed partial class FlyParticleItem : Component
         ShowCaption(showAddNum, showMulTimes);
         yield return Wait.Frame;
         if (delay > 0) yield return Wait.Seconds(delay);
-        particleSys.onFinishFly = _ => arrivalReporter.ReportArrival();
+        particleSys.onFinishFly = _ =>
+        {
+            hasLanded = true;
+            arrivalReporter.ReportArrival();
+        };
         state = FlyParticleState.BeFlying;
         if (showMulTimes > 1) yield return Wait.Seconds(MultiplierDisplayTime);
         particleSys.Fly(startGo.WorldPosition, endGo.WorldPosition, count);
