@@ -12,7 +12,7 @@ public static class PenguinArt
     /// <summary>The penguin from the front. It looks to the lower left.</summary>
     public static readonly Painting Front = CreatePainting(isFromBehind: false);
 
-    /// <summary>The penguin from behind. It looks to the upper right.</summary>
+    /// <summary>The penguin from behind. It looks to the upper right, and shows half of its face.</summary>
     public static readonly Painting Back = CreatePainting(isFromBehind: true);
 
     static Painting CreatePainting(bool isFromBehind) => new(140, 150, c =>
@@ -37,12 +37,8 @@ public static class PenguinArt
             var white = Ink.Join(Ink.Oval(-15, -19, 15, 17), Ink.Oval(9, -19, 15, 17), Ink.Oval(-3, 22, 25, 28));
             Ink.PaintShaded(c, white, snowColour, 0, 0, .35f);
         }
-        foreach (var x in new[] { -16f, 9 })
-        {
-            Ink.FillShape(c, Ink.Oval(x, -20, 5.6f, 7.4f), NearBlack);
-            Ink.FillShape(c, Ink.Oval(x - 1.6f, -23, 2.2f, 2.6f), SKColors.White);
-            Ink.FillShape(c, Ink.Oval(x + 1.8f, -17, 1.1f), SKColors.White.A(.8f));
-        }
+        PaintEye(c, -16);
+        PaintEye(c, 9);
         Ink.FillShape(c, Ink.Oval(-24, -9, 5, 3.4f), Pink.A(.75f));
         Ink.FillShape(c, Ink.Oval(16, -9, 5, 3.4f), Pink.A(.75f));
         Ink.PaintShaded(c, Ink.ParsePath("M-13,-13 C-8,-17 1,-17 5,-13 C1,-4 -9,-3 -13,-13Z"), Amber, 2, .7f);
@@ -59,12 +55,21 @@ public static class PenguinArt
         Ink.PaintShaded(c, flipper.PlacedAt(0, 0, -1, 0, 1), coatColour, 2.4f, .5f);
         Ink.PaintShaded(c, flipper, coatColour, 2.4f, .5f);
         Ink.PaintShaded(c, body, coatColour, 2.8f, .6f);
-        using (c.ClipTo(body)) Ink.FillShape(c, Ink.Oval(34, -20, 9, 13), snowColour);
+        using (c.ClipTo(body)) Ink.PaintShaded(c, Ink.Oval(29, -19, 17, 18), snowColour, 0, 0, .35f);
+        PaintEye(c, 20);
+        Ink.FillShape(c, Ink.Oval(15, -8, 5, 3.4f), Pink.A(.75f));
         Ink.PaintShaded(c, Ink.ParsePath("M30,-17 L42,-13 L31,-8Z").Rounded(2), Amber, 2, .6f);
         PaintScarf(c);
         Ink.PaintShaded(c, Ink.ParsePath("M-22,7 L-9,10 L-12,34 L-25,30Z").Rounded(4), Coral, 2.2f, .5f);
         Ink.PaintLine(c, "M-23,25 L-14,28", SKColors.White.A(.8f), 3);
         Ink.PaintGleam(c, -12, -36, 10, 4.6f, -28, .5f);
+    }
+
+    static void PaintEye(SKCanvas c, float x)
+    {
+        Ink.FillShape(c, Ink.Oval(x, -20, 5.6f, 7.4f), NearBlack);
+        Ink.FillShape(c, Ink.Oval(x - 1.6f, -23, 2.2f, 2.6f), SKColors.White);
+        Ink.FillShape(c, Ink.Oval(x + 1.8f, -17, 1.1f), SKColors.White.A(.8f));
     }
 
     static void PaintScarf(SKCanvas c)
