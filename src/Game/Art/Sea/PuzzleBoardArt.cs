@@ -12,8 +12,8 @@ public static class PuzzleBoardArt
 
     public static Picture GetPicture(int id) => PictureLibrary.GetOrAdd($"puzzle ground {id}", new(Size, Size, canvas =>
     {
-        using (var foam = Ink.VerticalGradient(0, Size, ParseHexColour("D8F6F8"), ParseHexColour("A9E2EA"))) canvas.DrawRect(0, 0, Size, Size, foam);
-        using (var pale = new SKPaint { Color = SKColors.White.A(.20f) })
+        using (var foam = Ink.VerticalGradient(0, Size, ParseHexColour("EEF9FB"), ParseHexColour("DDF1F6"))) canvas.DrawRect(0, 0, Size, Size, foam);
+        using (var pale = new SKPaint { Color = SKColors.White.A(.05f) })
         {
             canvas.SaveLayer(pale);
             PictureLibrary.Get($"puzzle_{id}").Paint(canvas);
