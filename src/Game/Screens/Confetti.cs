@@ -7,9 +7,12 @@ public static class Confetti
 {
     const float Duration = 3, BurstDistanceFromCentre = 280;
 
-    /// <summary>Shoots confetti up from both lower corners of the window, in front of its content.</summary>
-    public static void ShowConfetti(this UIWindowBase window) =>
-        window.Node.ShowConfetti("fx_Addlihua_fx", -window.World.Screen.Size.Y / 2, static effect => effect.MoveToFront());
+    /// <summary>Shoots confetti up from behind a popup, so that its texts stay readable, or from the lower corners of a full-screen window.</summary>
+    public static void ShowConfetti(this UIWindowBase window)
+    {
+        if (window.Node.Find("Panel") != null) window.Node.ShowConfetti("fx_Addlihua_fx", 0);
+        else window.Node.ShowConfetti("fx_Addlihua_fx", -window.World.Screen.Size.Y / 2, static effect => effect.MoveToFront());
+    }
 
     /// <summary>Shoots confetti up on both sides of the node's centre, behind the node's content.</summary>
     /// <param name="bottomY">Vertical position at which the confetti starts.</param>

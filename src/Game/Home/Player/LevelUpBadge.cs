@@ -49,6 +49,6 @@ public sealed class LevelUpBadge : Component
         badge.Animator.Play("Pop");
         RunAfter(.1f, () => number.Value = $"{level}");
         badge.ShowEffect("Effect_R5_jiesuan_xingxing", 2, effect => effect?.Index = 0);
-        Node.ShowConfetti("Effect_table_feast", -1040);
+        glow.ShowConfetti("Effect_table_feast", -480);
     }
 }
