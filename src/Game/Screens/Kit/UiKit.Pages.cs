@@ -16,6 +16,8 @@ public static partial class UiKit
     {
         var ui = Window<T>(parent);
         var page = ui.Node.Add("Page").Fill();
+        // In a wide window, everything on the page is visible beside the game's area while the page slides.
+        page.Attach(new AlphaGroup { CoversWindow = true });
         page.Sea(water);
         var body = page.Add("Body").Fill(0, footerHeight, 0, PageHeaderHeight);
         var head = AddHead(page, water);
