@@ -81,7 +81,7 @@ public static class PreviewsOfUnusedCode
         ["HomeUI dive"] = SampleGame.CreatePreview(static (viewController, root) =>
         {
             root.PlayerInfoCtrl.BD_GotoLevel_MainLevel(root.GetValueByKey<int>(FeatureConfigEnum.Bet_EnableLevel) + 1);
-            var left = HomePreviews.ShowHomeWithoutNews(viewController, root).Node.Find("Left")!;
+            var left = HomePreviews.ShowHomeWithoutNews(viewController, root).Node.Find("Sides/Left")!;
             viewController.World.Build(() => HomeUIEnterBetMapBtn.Build(left)).InitData(root.betProgressCtrl, () =>
                 EventPreviews.OpenDiveMap(root, winCount: 0), () =>
                 viewController.ShowBetEnableTipUI(() => EventPreviews.OpenDiveMap(root, winCount: 0)));

@@ -23,6 +23,7 @@ partial class KvUIMgr
         manager.maskUICtrl = MaskUICtrl.Build(root);
         manager.confirmCanvas = root.Add("confirmCanvas").Fill().Attach<Canvas>();
         manager.flyItemCanvas = root.Add("flyItemLayer").Fill().Attach<Canvas>();
+        manager.FlyItemLayer.Attach(new AlphaGroup { CoversWindow = true });
         manager.GuideRootPoint = root.Add("guideRootPoint").Fill();
         manager.CommonTipRootPoint = root.Add("commonTipRootPoint").Fill();
         manager.CommonTipRootPoint.Attach<CommonTipMgr>();

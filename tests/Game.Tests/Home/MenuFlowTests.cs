@@ -87,6 +87,37 @@ public sealed class MenuFlowTests : IDisposable
         WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
     }
 
+    [Theory]
+    [InlineData(1920)]
+    [InlineData(1000)]
+    [InlineData(500)]
+    public void Lessons_taps_and_flying_rewards_reach_the_buttons_at_the_edges_of_the_window(int width)
+    {
+        GoHome(wins: 3);
+        play.Step(1);
+        Logic.MiniGameBingoCtrl.StartNewMiniGameCycle();
+        GameMain.Event.Broadcast(MessageEventName.UI_HOME_REFRESH_EVENT_BUTTONS);
+        play.Step(8);
+        play.World.Screen.Resize(width, 1080);
+        GameViewController.Instance.FlyCardBackOrFace(Logic.PlayerPropertyCtrl.GetCurrentUseCardBackId(), null, FlyItemType.Fly_CardBack, null);
+        play.StepUntil(() => IsVisibleNear(KvUIMgr.Instance!.FlyItemLayer, GameViewController.GetCollectionPageTransform()!));
+
+        var step = GuideCtrl.Instance.GetGuideStepData((int)GuideEventType.EnterMiniGameBingoUI)!;
+        GuideCtrl.Instance.StartGuideStep(step.configData.ID);
+        ViewController.showUIController.Show(GameViewConfigEnum.GuideUI, step);
+        var bingo = GuideItemMgr.Instance.GetReOrderItem((int)GuideEventType.EnterMiniGameBingoUI)!.Node;
+        play.StepUntil(() => !play.World.Input.IsLocked && IsVisibleNear(play.Find("GuideUI/GuideHandItem"), bingo));
+        Assert.Equal(play.World.Screen.WindowSize.X / 2, bingo.WorldPosition.X, 100f);
+        play.Tap(bingo);
+        WaitForWindow(GameViewConfigEnum.MiniGameBingoUI);
+
+        // What lies beside the game is only drawn if it covers the whole program window.
+        bool IsVisibleNear(Node node, Node button) => play.World.DrawOrderBuilder.Build().Any(layer =>
+            layer is { Visual: Image, Alpha: > 0 } && layer.Visual.Node.IsWithin(node)
+            && System.Numerics.Vector2.Distance(layer.Visual.Node.WorldPosition, button.WorldPosition) < 150
+            && (layer.CoversWindow || Math.Abs(layer.Visual.Node.WorldPosition.X) < play.World.Screen.Size.X / 2));
+    }
+
     [Fact]
     public void The_home_screen_stays_usable_if_an_event_ends_while_a_lesson_points_at_it()
     {
