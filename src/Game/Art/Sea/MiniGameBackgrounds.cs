@@ -231,15 +231,32 @@ public static class MiniGameBackgrounds
         // The only name without a tank is "ice".
         if (!tanks.TryGetValue(name, out var sea))
         {
-            Repeat(canvas, width, Tank.Width, mirrorsAlternateCopies: true, () => IceSea.Paint(canvas, height));
+            IceSea.Paint(canvas, width, height);
             return;
         }
         using (new SKAutoCanvasRestore(canvas)) sea.Background(width, height + SandOffset).Paint(canvas);
         canvas.Translate(0, height - Tank.Height);
-        Repeat(canvas, width, Tank.Width * 1.3f, mirrorsAlternateCopies: false, () =>
-            Tank.PaintItems(canvas, sea.ForegroundItemTable, ColourExtensions.ParseHexColour(sea.HazeHexColour)));
+        PaintForeground(canvas, sea, width);
         if (name == "midnight") Darken(canvas, width);
     });
+
+    /// <summary>Paints the things at the lower edge. In a wide picture, those on the left and those on the right stay at its sides.</summary>
+    static void PaintForeground(SKCanvas canvas, Tank sea, float width)
+    {
+        const float middle = Tank.Width / 2;
+        // The window may cut off a little at both sides of the picture.
+        var inset = Math.Min(75, width - Tank.Width);
+        Paint(inset, new(-middle, 0, middle, Tank.Height));
+        Paint(width - Tank.Width - inset, new(middle, 0, 3 * middle, Tank.Height));
+
+        void Paint(float x, SKRect half)
+        {
+            using var place = new SKAutoCanvasRestore(canvas);
+            canvas.Translate(x, 0);
+            canvas.ClipRect(half);
+            Tank.PaintItems(canvas, sea.ForegroundItemTable, ColourExtensions.ParseHexColour(sea.HazeHexColour));
+        }
+    }
 
     /// <summary>Darkens the sea, so that its lamps shine.</summary>
     static void Darken(SKCanvas canvas, float width)
@@ -248,21 +265,5 @@ public static class MiniGameBackgrounds
         using (var dark = Ink.VerticalGradient(0, Tank.Height, top.WithAlpha(184), middle.WithAlpha(133), middle.WithAlpha(87), top.WithAlpha(128)))
             canvas.DrawRect(0, -2 * Tank.Height, width, 3 * Tank.Height, dark);
         Ink.PaintGlow(canvas, width / 2, 632, 560, new(0x6B6F7CF8));
-    }
-
-    /// <summary>Paints the middle, and repeats it on both sides of a wide picture. If every second copy is mirrored, their edges match.</summary>
-    static void Repeat(SKCanvas canvas, float width, float step, bool mirrorsAlternateCopies, Action paint)
-    {
-        var aside = (int)MathF.Ceiling((width - Tank.Width) / 2 / step);
-        for (var i = -aside; i <= aside; i++)
-        {
-            using var place = new SKAutoCanvasRestore(canvas);
-            canvas.Translate(width / 2 + i * step, 0);
-            if (mirrorsAlternateCopies && i % 2 != 0) canvas.Scale(-1, 1);
-            canvas.Translate(-Tank.Width / 2, 0);
-            // The copies overlap a little; otherwise an edge between two pixels would show as a line.
-            if (mirrorsAlternateCopies) canvas.ClipRect(new(-1, 0, Tank.Width + 1, float.MaxValue));
-            paint();
-        }
     }
 }
