@@ -115,14 +115,6 @@ public static partial class WidgetArt
     })
     { OuterMargins = new(0, 48, 0, 0) };
 
-    /// <summary>Deep water with a little light from above: the background of windows that fill the screen.</summary>
-    public static Painting PageBackground(float width, float height) => new(width, height, c =>
-    {
-        using (var water = Ink.VerticalGradient(0, height, new(0xFF2C8FCB), new(0xFF1767A8), new(0xFF0C447C))) c.DrawRect(0, 0, width, height, water);
-        Ink.PaintGlow(c, width / 2, -height * .1f, height * .75f, new SKColor(0xFF8FE9F6).A(.45f));
-    })
-    { ResolutionScale = .25f };
-
     /// <summary>Darkens the screen behind a window.</summary>
     public static Painting DimmingOverlay(float width, float height) => new(width, height, c =>
     {

@@ -20,8 +20,8 @@ partial class ShopUI
         ui.list.Node.Fill(top: 64);
         (ui.list.Spacing, ui.list.Padding) = (0, (8, 30));
         ui.emptyMessage = body.Box(600, 400, 0, 40, "Nothing");
-        ui.emptyMessage.Bubble(260, y: 70);
-        ui.emptyMessage.Icon(Icon.Gift, 150, 0, 70).Node.StartFloating();
-        ui.emptyMessage.Title("Shop_empty", 560, 3, 0, -140, 36, Art.Palette.Sea);
+        ui.emptyMessage.Bubble(400, y: 70);
+        ui.emptyMessage.Icon(Icon.Gift, 230, 0, 70).Node.StartFloating();
+        ui.emptyMessage.Title("Shop_empty", 560, 3, 0, -210, 36, Art.Palette.Sea);
     });
 }

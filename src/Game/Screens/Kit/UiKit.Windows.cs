@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Art.Sea;
 using Coralby.Game.Config;
 using Coralby.Game.Effects;
 
@@ -64,10 +65,7 @@ public static partial class UiKit
         const float head = 120;
         var ui = Window<T>(parent);
         var page = ui.Node.Add("Page").Fill();
-        // The background extends beyond the edges, so that no gap is visible in a wide window, or while the page scales up as it opens.
-        var ground = Show(page.Add("Ground").Fill(-2000, -50, -2000, -50), PictureLibrary.GetOrAdd("page", WidgetArt.PageBackground(400, 256)));
-        ground.TakesTouch = ground.CoversWindow = ground.IsOpaque = true;
-        ground.Node.Attach<FullScreenCover>();
+        page.Sea(WaterPalette.Lagoon);
         var body = page.Add("Body").Fill(0, 0, 0, head);
         build(ui, body);
         var top = page.Top(head);
