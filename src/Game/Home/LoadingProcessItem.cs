@@ -2,7 +2,7 @@ using Coralby.Engine;
 
 namespace Coralby.Game.Home;
 
-/// <summary>The loading bar. It fills towards its target at a fixed speed, never shrinks, and calls back once when it is full.</summary>
+/// <summary>The loading bar. It fills towards its target at a fixed speed, jumps back to a lower one, and calls back once when it is full.</summary>
 public sealed partial class LoadingProcessItem : Component, IUpdate
 {
     const float MIN_VALUE = 0.07f, SPEED = 0.4f, BarHeadMinProgress = 0.15f;
@@ -27,8 +27,7 @@ public sealed partial class LoadingProcessItem : Component, IUpdate
     public void Update()
     {
         if (isFinish) return;
-        // A new target may be lower than the last one; the bar stays where it is then.
-        cur = Math.Max(cur, Math.Min(target, cur + World.FrameTime * SPEED));
+        cur = Math.Min(target, cur + World.FrameTime * SPEED);
         Show();
         if (cur < 1) return;
         isFinish = true;
