@@ -1,6 +1,5 @@
 using Coralby.Engine;
 using Coralby.Game.Config;
-using Coralby.Game.Home;
 using Coralby.Game.Services;
 
 namespace Coralby.Game.Screens;

@@ -1,4 +1,3 @@
-using Coralby.Economy;
 using Coralby.Game.MiniGames;
 using static Coralby.Game.Tests.HeadlessGame;
 

@@ -17,8 +17,8 @@ partial class BaseGameUI
 
     void BuildBoosters(Node root)
     {
-        boosters = root.Add("Boosters").Place((0.5f, 0), (0, 260), (Screen.DesignWidth, 120));
-        btnMagicBar = GameItemButtonController.Build(boosters, Icon.MagicStick, -300, 0);
+        boosters = root.Add("Boosters").Place((0.5f, 0), (-300, 260), (120, 120));
+        btnMagicBar = GameItemButtonController.Build(boosters, Icon.MagicStick);
     }
 
     void InitButtonState()

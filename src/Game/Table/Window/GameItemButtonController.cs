@@ -25,10 +25,10 @@ public sealed partial class GameItemButtonController : BaseButtonColtroller, IUp
     Func<UseItemResult>? targetActionForUseItem;
     Func<int, bool>? checkCanUseItemAction;
 
-    public static GameItemButtonController Build(Node parent, string icon, float x = 0, float y = 0)
+    public static GameItemButtonController Build(Node parent, string icon)
     {
         const float size = 94;
-        var button = parent.Round<GameItemButtonController>(icon, ColourRole.Secondary, size, x, y);
+        var button = parent.Round<GameItemButtonController>(icon, ColourRole.Secondary, size);
         button.Node.Name = icon;
         button.raycastControlBtn = true;
         button.coinLabel = button.Node.Title("", 120, size: 24, colourBehind: Palette.Sea, y: -size / 2);
