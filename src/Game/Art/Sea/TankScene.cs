@@ -26,7 +26,7 @@ public sealed class TankScene
     public static readonly SKColor[] LayerTints = [SKColors.White, SKColors.White.WithAlpha(240), SKColors.White.WithAlpha(222),
         SKColors.White.WithAlpha(200)];
 
-    /// <summary>Returns the names of the first tank's largest pictures: its water, usually and behind the cards.</summary>
+    /// <summary>Returns the names of the first tank's largest pictures: its water, and the water and the reef behind the cards.</summary>
     public static IReadOnlyCollection<string> GetFirstPictureNames(Screen screen) =>
         [.. GetWater(TankCatalogue.All[0]).Select(water => TankWater.GetPicture(screen, water.Name, water.Paint).Name)];
 

@@ -17,8 +17,7 @@ partial class FlyParticleItem
         appearClip = new AnimationClip("Appear", 1.3f).AnimateNode("Start/Lines/Whole").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1),
             (1, 1), (1.3f, .9f))
             .Alpha((0, 0), (.1f, 1), (1, 1), (1.3f, 0)).Move((0, 0, -60), (.3f, 0, 0, Ease.OutBack), (.9f, 0, 8), (1.3f, 0, 60, Ease.InQuad)),
-        // First the single amount appears, then the multiplier hits it, and the whole amount springs out of both. All that needs more room than other
-        // amounts, so it stands above them.
+        // Above the other amounts: first the single amount appears, then the multiplier hits it, and the whole amount springs out of both.
         multiplierAppearClip = new AnimationClip("MulAppear", 2.4f)
             .AnimateNode("Start/Lines/Single").Scale((0, .3f), (.2f, 1.1f,
                 Ease.OutQuad), (.3f, 1), (.72f, 1), (.82f, .6f)).Alpha((0, 0), (.1f, 1), (.74f, 1), (.84f, 0)).Move((0, 0, 70), (.3f, 0, 70),
