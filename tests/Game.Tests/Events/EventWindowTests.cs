@@ -48,6 +48,8 @@ public class EventWindowTests
         GameViewController.Instance.ShowWeeklyChallengeUI();
         play.Step(.1);
         Assert.Equal("2/4", play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText);
+        play.Step(.7);
+        play.Key(Key.Escape);
         WaitForGift(play);
         Assert.Equal("3/4", play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText);
         var button = play.Find("ClaimUI/Claim");
