@@ -17,6 +17,8 @@ partial class GameViewController
 
     delegate bool HomeStep(HomeUI home);
 
+    Routine? delayedAnnouncement;
+
     HomeStep[] HomeSteps =>
     [
         static home => home.TryFlyCoinInOneByOne(),
@@ -75,13 +77,15 @@ partial class GameViewController
     /// <summary>Runs an action once no rewards are flying to their counters any more.</summary>
     void RunAfterRewardFlights(Action action, float seconds = RewardFlightWaitTime)
     {
+        // A fish that has just fallen into the water continues the queue, which then comes here again.
+        if (delayedAnnouncement is { HasEnded: false }) return;
         if (FlyItemMgr.Instance.FlyState == FlyState.None)
         {
             action();
             return;
         }
         var hold = World.Input.Lock(this);
-        RunAfter(seconds, () =>
+        delayedAnnouncement = RunAfter(seconds, () =>
         {
             hold.Dispose();
             if (Home is { CanContinueWithOneByOne: true }) action();

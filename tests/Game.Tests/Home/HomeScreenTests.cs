@@ -347,6 +347,21 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_daily_gift_that_waits_for_a_flying_fish_opens_only_when_it_can_be_taken()
+    {
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
+        GameViewController.Instance.ShowHomeUI();
+        play.GoToHome();
+        play.Days(1);
+        Logic.dailyRewardCtrl.OnEnterNewLocalDay();
+        // The fish continues the queue when it arrives.
+        GameViewController.Instance.FlyFish(null, NavigationBtnType.OceanTour, 0, static () => GameViewController.Instance.TryShowDailyReward());
+        Assert.True(GameViewController.Instance.TryShowDailyReward());
+        play.StepUntil(() => play.TryFind("DailyRewardUI") != null);
+        Assert.False(play.World.Input.IsLocked);
+    }
+
+    [Fact]
     public void A_won_key_and_puzzle_piece_fly_to_their_buttons_once()
     {
         Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(20);
