@@ -169,6 +169,16 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal(Enumerable.Range(Diamonds - 5, 6).Select(static count => $"{count}"), shown.Distinct());
     }
 
+    [Fact]
+    public void Experience_arrives_with_a_single_sound()
+    {
+        Logic.PlayerInfoCtrl.AddExpOnLevelPass(10);
+        GameViewController.Instance.ShowHomeUI(new() { exp = 10 });
+        play.StepUntil(() => play.PlayedSounds.Contains("au_starChest_starDrop"));
+        Assert.DoesNotContain("au_common_ProgressBar", play.PlayedSounds);
+        play.GoToHome(allowsLessons: false);
+    }
+
     int GetShownCoins<T>() where T : UIWindowBase =>
         int.Parse(play.World.First<T>()!.Node.Find<Game.Effects.FlyCoinBar>()!.itemCountText.Value, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 
