@@ -43,6 +43,7 @@ public sealed class HomeScreenTests : IDisposable
         play.Pause(false);
         play.Step(4);
         play.GoToHome(allowsLessons: false);
+        Assert.Single(play.World.First<AquariumUI>()!.Node.FindAll<FishBehaviour>(activeOnly: true));
         GameViewController.Instance.ShowAquariumListUI();
         Assert.True(aquarium.IsFishOwn(fish, aquarium.CurrentAquariumID));
     }

@@ -43,6 +43,8 @@ public sealed partial class DailyRewardFishUIController : UIWindowBase<DailyRewa
         else Debugger.LogDError("There is no callback that takes the new fish.");
     }
 
+    protected override void Created() => this.ListenTo(MessageEventName.APP_FAKE_REBOOT, CloseView);
+
     protected override void InitExternalData(DailyRewardFishUIData data)
     {
         parts.Next.Init(CloseView);

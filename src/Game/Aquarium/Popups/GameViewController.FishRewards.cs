@@ -28,7 +28,7 @@ partial class GameViewController
     public void ClaimFishByDailyReward(int fishId)
     {
         BroadcastNewFish(fishId);
-        ShowHomeUI();
+        if (!isRestarting) ShowHomeUI();
     }
 
     static void BroadcastNewFish(int fishId)

@@ -9,6 +9,9 @@ namespace Coralby.Game.Screens;
 // Enters the game after loading, and restarts it after a long absence.
 partial class GameViewController
 {
+    /// <summary>Whether windows are closing because the game restarts. They must not open others then.</summary>
+    bool isRestarting;
+
     public void EnterScene(KvSceneType sceneType)
     {
         SceneSwitcher.Instance.Change(sceneType);
@@ -41,7 +44,9 @@ partial class GameViewController
     /// <summary>Restarts the game behind a loading window. A deal in play is lost.</summary>
     public void ShowLoadingWindowUI()
     {
+        isRestarting = true;
         GameMain.Event.Broadcast(MessageEventName.APP_FAKE_REBOOT);
+        isRestarting = false;
         showUIController.Show(GameViewConfigEnum.LoadingWindowUI, new LoadingWindowUIData(
             onStart: () => Run(GetGameCtrl().InitData(), "fresh start"),
             onFinish: () =>
