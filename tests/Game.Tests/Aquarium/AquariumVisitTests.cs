@@ -153,6 +153,8 @@ public class AquariumVisitTests
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ClickDecorationInOceanTour && play.TryFind("GuideUI/Words") != null);
         var take = GuideItemMgr.Instance.GetReOrderItem((int)GuideEventType.ClickDecorationInOceanTour)!.GetItemTransform();
         Assert.NotNull(take.Get<NormalButtonTextController>());
+        // The day's tip would cover the prize.
+        Assert.False(GlobalRewardsTip.Instance!.isShowInView);
         play.Step(1);
         play.Tap(take);
         WaitForWindow<OceanTourClaimUI>(play);

@@ -115,7 +115,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
             if (previousGoalId > 0) yield return Wait.For(AnimateReachedGoals());
             else if (Current is { } goal && before < Data.getCurrentFishCount())
                 Run(Count(goal.ID, before, Data.getCurrentFishCount(), goal.UnlockCurFishNum));
-            else if (Current != null && Data.needPopBubble())
+            // The tip would cover what a lesson points at, so it waits for the next visit.
+            else if (Current != null && Data.getCurrentEventType() == GuideEventType.None && Data.needPopBubble())
             {
                 ShowGoalTip();
                 Data.afterPopBubble();
