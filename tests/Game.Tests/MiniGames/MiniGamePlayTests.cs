@@ -325,6 +325,8 @@ public class MiniGamePlayTests
         play.StepUntil(() => !play.World.Input.IsLocked && KvUIMgr.Instance!.GetTopShowView() is { CurrentButtonLockState: false });
         var coins = Coins;
         play.Tap("Final/Button");
+        play.Step(.3);
+        play.Key(Key.Escape);
         play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is DailyRewardFishUIController { CurrentButtonLockState: false });
         Assert.Equal(coins + 500, Coins);
         play.Tap("DailyRewardFishUI/Button");
