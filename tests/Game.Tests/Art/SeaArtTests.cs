@@ -82,6 +82,21 @@ public class SeaArtTests
         Assert.InRange(difference, 0, 5);
     }
 
+    [Fact]
+    public void The_snowy_shore_of_a_wide_window_shows_no_line_where_its_copies_join()
+    {
+        const int copyWidth = 750, shoreHeight = 250;
+        using var sea = new SKBitmap(3 * copyWidth, 1334);
+        using (var canvas = new SKCanvas(sea)) MiniGameBackgrounds.GetPicture("ice", sea.Height, sea.Width).Paint(canvas);
+        foreach (var joint in new[] { copyWidth, 2 * copyWidth })
+        {
+            var rows = Enumerable.Range(sea.Height - shoreHeight, shoreHeight);
+            var brokenRows = rows.Count(y => Math.Abs(sea.GetPixel(joint, y).Red - sea.GetPixel(joint - 4, y).Red) > 12);
+            // The edge of the snow isn't quite level.
+            Assert.InRange(brokenRows, 0, 3);
+        }
+    }
+
     static (int Painted, int AtEdge) Count(SKBitmap bitmap)
     {
         int painted = 0, atEdge = 0;
