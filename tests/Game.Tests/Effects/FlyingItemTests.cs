@@ -72,6 +72,22 @@ public sealed class FlyingItemTests : IDisposable
         play.Step(2);
     }
 
+    [Theory]
+    // The first coin has landed; a video has multiplied the coins, which therefore leave a second later.
+    [InlineData(0, 1)]
+    [InlineData(2, 1.5)]
+    public void Coins_that_the_player_has_seen_fade_out_if_a_window_opens_below_them(int times, double delay)
+    {
+        FlyItemManager.FlyCoins(start, end, RecordArrival, 0, 10, 100, times);
+        play.Step(delay);
+        GameViewController.Instance.ShowRankListHTP();
+        play.Step(.25);
+        Assert.Equal(0, FlyItemManager.Node.Find<FlyParticleItem>(activeOnly: true)!.Node.Get<AlphaGroup>()!.Alpha);
+        play.Step(1);
+        Assert.Equal(All(10), arrivals);
+        play.Step(3);
+    }
+
     [Fact]
     public void Flying_icons_leave_one_by_one_and_the_first_created_leaves_last()
     {

@@ -16,7 +16,11 @@ public sealed partial class FlyParticleItem : Component
     /// <summary>Fraction of a caption's animation in which it can be read.</summary>
     const float CaptionReadableTimeFraction = .8f;
 
-    bool isHurried, hasLanded;
+    bool isHurried;
+
+    /// <summary>Whether a window that opens makes the rest fade out: the player has seen the first land, or the amount being multiplied.</summary>
+    bool fadesBelowWindows;
+
     double captionEndTime;
     int captionOffsetInLines;
 
@@ -50,13 +54,13 @@ public sealed partial class FlyParticleItem : Component
     }
 
     /// <summary>
-    /// Makes everything that hasn't left yet fly at once, and hides the caption. If the player has seen the first land, the rest fades out, too.
+    /// Makes everything that hasn't left yet fly at once, and hides the caption. If the player has seen enough of the flight, the rest fades out, too.
     /// Touches stay locked for the usual time.
     /// </summary>
     public void Hurry()
     {
         isHurried = true;
-        (hasLanded ? Node : captionContainer).FadeTo(0, FadeTime);
+        (fadesBelowWindows ? Node : captionContainer).FadeTo(0, FadeTime);
         particleSys.Hurry();
     }
 
@@ -66,7 +70,7 @@ public sealed partial class FlyParticleItem : Component
     protected override void Enabled()
     {
         state = FlyParticleState.None;
-        isHurried = hasLanded = false;
+        isHurried = fadesBelowWindows = false;
         captionEndTime = 0;
         captionOffsetInLines = 0;
         captionContainer.Position = default;
@@ -85,12 +89,13 @@ public sealed partial class FlyParticleItem : Component
         using var arrivalReporter = new RewardArrivalReporter(count, finishFly);
         using var hold = Input.Lock(this);
         state = FlyParticleState.WillFly;
+        fadesBelowWindows = showMulTimes > 1;
         ShowCaption(showAddNum, showMulTimes);
         yield return Wait.Frame;
         if (delay > 0) yield return Wait.Seconds(delay);
         particleSys.onFinishFly = _ =>
         {
-            hasLanded = true;
+            fadesBelowWindows = true;
             arrivalReporter.ReportArrival();
         };
         state = FlyParticleState.BeFlying;
