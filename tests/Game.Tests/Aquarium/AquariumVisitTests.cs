@@ -135,6 +135,26 @@ public class AquariumVisitTests
     }
 
     [Fact]
+    public void A_new_tank_that_is_already_open_after_a_restart_is_not_locked_again()
+    {
+        using var play = StartAtHome(fish: 17);
+        // The decoration opens its tank at the next start.
+        foreach (var prize in new[] { 41002, 42011 })
+            Assert.True(Logic.OceanTourCtrl.Claim(Logic.OceanTourCtrl.GetStateDataList().Find(goal => goal.config?.RewardID == prize)!));
+        play.Restart();
+        play.GoToHome();
+        GameViewController.Instance.ShowAquariumListUI();
+        play.StepUntil(() => play.TryFind("AquariumListUI/0/Cell") != null);
+        var tank = play.World.Root.FindAll<AquariumListItemCellView>(activeOnly: true)[1];
+        for (var frame = 0; frame < 120; frame++)
+        {
+            play.Step();
+            Assert.False(tank.lockedLayer.Active);
+        }
+        Assert.False(AquariumController.IsNeedStress(41002));
+    }
+
+    [Fact]
     public void A_player_who_opens_the_tour_before_being_invited_is_led_to_its_prize()
     {
         using var play = new TestPlay(static world => GameLauncher.Start(world, new()));

@@ -34,6 +34,8 @@ public sealed partial class AquariumListItemCellView : Component
     {
         if (item?.config is not { } tank || item.isNeedStress?.Invoke(tank.ID) != true) yield break;
         item.onStressOver?.Invoke(tank.ID);
+        // After a restart, a tank with a new decoration is already open.
+        var isLockShown = lockedLayer.Active;
         lockedLayer.Animator.Play("Open");
         yield return Wait.Seconds(.5f);
         Refresh(item, tank);
@@ -42,7 +44,7 @@ public sealed partial class AquariumListItemCellView : Component
         newTag.ScaleTo(1, .5f).Ease(Ease.OutElastic);
         SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock);
         tankFrame.ShowEffect("Effect_shuizuguan_jiesuo", 2.5f);
-        lockedLayer.Active = true;
+        lockedLayer.Active = isLockShown;
         yield return Wait.For(lockedLayer.FadeTo(0, .5f));
         lockedLayer.Active = false;
     }
