@@ -145,7 +145,7 @@ public class TournamentModelTests
     [Theory]
     [InlineData(-.7)]
     [InlineData(-400)]
-    public void A_cup_that_was_paid_is_not_paid_again_when_the_clock_is_set_back(double days)
+    public void A_cup_that_was_paid_ends_with_the_next_win_when_the_clock_is_set_back(double days)
     {
         using var play = Begin(wins: 8);
         Tournament.CheckRankListActivity();
@@ -154,6 +154,7 @@ public class TournamentModelTests
         Assert.True(Tournament.ClaimActivityEndReward() > 0);
         play.Days(days);
         Win();
+        Assert.Equal(StarRankState.eEndNormal, Tournament.GetStarRankState());
         play.Days(1);
         Assert.Equal(0, Tournament.ClaimActivityEndReward());
         Tournament.CheckRankListActivity();

@@ -177,10 +177,10 @@ public sealed partial class StarRankCtrl : BaseRecordCtrl<StarRankRecordData>, I
 
     int GetLeftActivityOpenTime() => (int)Math.Clamp(Duration - (Now - saveData.activityStartTimePoint).TotalSeconds, int.MinValue, int.MaxValue);
 
-    /// <summary>Starts a round again if it began while the clock was ahead. If it was paid, ends it.</summary>
+    /// <summary>Starts a round again if it began while the clock was ahead. If a round that was paid runs again, ends it.</summary>
     void IGameEvent.CorrectFutureTimes()
     {
-        if (saveData.roundID == 0 || IsActivityStarted()) return;
+        if (saveData.roundID == 0 || (saveData.claimed ? CurrentActivityEnd() : IsActivityStarted())) return;
         saveData.activityEndTimePoint = saveData.claimed ? Now : Now.AddSeconds(Duration);
         saveData.activityStartTimePoint = saveData.activityEndTimePoint.AddSeconds(-Duration);
         // Makes other opponents begin to play.
