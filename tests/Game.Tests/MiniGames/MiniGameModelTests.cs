@@ -79,6 +79,20 @@ public class MiniGameModelTests
     }
 
     [Fact]
+    public void The_rescue_of_the_fish_goes_on_with_the_next_win_after_a_clock_that_was_ahead_has_ended_it()
+    {
+        using var play = Begin(wins: 12);
+        FishRescue.StartNewMiniGameCycle();
+        Win();
+        play.Days(30);
+        Logic.UpdateEvents();
+        Assert.False(FishRescue.CheckInActivity(activeRequired: false));
+        play.Days(-30);
+        Win();
+        Assert.Equal((true, 2), (FishRescue.CheckInActivity(activeRequired: false), FishRescue.GetScissorCount(withCache: true)));
+    }
+
+    [Fact]
     public void A_fish_freed_by_the_last_deal_can_be_claimed_after_the_event()
     {
         using var play = Begin(wins: 12);

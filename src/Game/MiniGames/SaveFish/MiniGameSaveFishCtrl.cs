@@ -96,7 +96,14 @@ public sealed partial class MiniGameSaveFishCtrl : BaseRecordCtrl<MiniGameSaveFi
 
     public void OnLevelStart() => CleanScissorCache();
 
-    public void CorrectFutureTimes() => EventTimes.CorrectFutureTimes(ref saveData.startTime, ref saveData.endTime, hasEnded: false);
+    /// <summary>The event runs only once, so it also goes on if a clock that was ahead has ended it.</summary>
+    public void CorrectFutureTimes()
+    {
+        var hasEnded = saveData.miniGameState == MiniGameState.HasFinished;
+        EventTimes.CorrectFutureTimes(ref saveData.startTime, ref saveData.endTime, hasEnded);
+        if (hasEnded && GetSavedFishCount() < FishCountInConfig && TimeUtil.GetUtcDtSec() < saveData.endTime)
+            saveData.miniGameState = MiniGameState.InProgress;
+    }
 
     public void OnLevelPass()
     {
