@@ -6,7 +6,7 @@ partial class GameCtrl
     IGameEvent[] Events =>
     [
         collectMissionCtrl, MiniGameSaveFishCtrl, MiniGamePuzzleCtrl, MiniGameOceanPassCtrl, MiniGameDiceCtrl, MiniGameBingoCtrl, MiniGamePigCtrl,
-        StarRankCtrl, endlessRVCtrl, MiniGameMergeCtrl, FishClashCtrl,
+        StarRankCtrl, endlessRVCtrl, MiniGameMergeCtrl, FishClashCtrl, dailyRewardCtrl,
     ];
 
     /// <summary>Runs the action for each event, even if it fails for another one.</summary>

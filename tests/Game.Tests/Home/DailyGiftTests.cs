@@ -123,7 +123,7 @@ public class DailyGiftTests
     [InlineData(400, false)]
     [InlineData(400, true)]
     [InlineData(30, true)]
-    public void After_a_clock_that_was_far_ahead_is_set_right_the_gifts_go_on_the_next_day(int daysAhead, bool isClaimedOnWrongDay)
+    public void After_a_clock_that_was_far_ahead_is_set_right_the_gifts_go_on_the_day_after_a_win(int daysAhead, bool isClaimedOnWrongDay)
     {
         using var play = Begin(wins: 2);
         DailyGifts.ClaimToday(byRvAds: false);
@@ -132,10 +132,13 @@ public class DailyGiftTests
         RestartAfter(play, daysAhead);
         if (isClaimedOnWrongDay) DailyGifts.ClaimToday(byRvAds: false);
         RestartAfter(play, -daysAhead);
+        Win();
         Assert.False(DailyGifts.CanShowDailyReward);
         for (var day = isClaimedOnWrongDay ? 4 : 3; day <= 5; day++)
         {
-            RestartAfter(play, 1);
+            // Midnight passes while the game is open.
+            play.Days(1);
+            DailyGifts.OnEnterNewLocalDay();
             Assert.Equal((true, day), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
             DailyGifts.ClaimToday(byRvAds: false);
         }

@@ -8,7 +8,7 @@ namespace Coralby.Game.Home;
 /// <summary>
 /// Rewards the player for coming back each day. Seven days make a round. Missed days don't count: the player continues after the last claimed day.
 /// </summary>
-public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
+public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>, IGameEvent
 {
     const int DaysInRound = 7;
 
@@ -137,6 +137,12 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
 
     public void OnEnterNewLocalDay() => CheckNewDay(hasFocus: true);
 
+    /// <summary>If the clock was more than a week ahead, the gifts go on the next day.</summary>
+    public void CorrectFutureTimes()
+    {
+        if (saveData.lastActiveDate > Today.AddDays(7)) saveData.lastActiveDate = Now;
+    }
+
     /// <summary>Repairs the saved data. Called when the gifts window finds no gift for today.</summary>
     public void FixSaveWhenTodayItemIsNull()
     {
@@ -149,9 +155,6 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>
     protected override bool LoadProfile(string recordContent)
     {
         if (!base.LoadProfile(recordContent)) return false;
-        // If the clock was more than a week ahead, the gifts go on at the first start on a later day than that on which it was set right.
-        var lastDay = TimeUtil.SecToDateTime(gameCtrl.AppService.GetAppServiceData().dlyOpenLocalTime);
-        if (lastDay < Today && saveData.lastActiveDate > Today.AddDays(7)) saveData.lastActiveDate = lastDay;
         OnLogin();
         return true;
     }
