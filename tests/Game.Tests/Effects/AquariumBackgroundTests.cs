@@ -92,6 +92,16 @@ public sealed class AquariumBackgroundTests : IDisposable, IEventObserver
     }
 
     [Fact]
+    public void A_window_across_three_monitors_has_its_tank_behind_it()
+    {
+        play.World.Screen.Resize(5760, 1080);
+        background.LoadFishScene(GetTank(1));
+        play.Step(1);
+        // An error while the tank is painted fails the test.
+        play.TakeScreenshot().Dispose();
+    }
+
+    [Fact]
     public void The_new_tank_is_dimmed_if_a_deal_begins_while_tanks_change()
     {
         background.LoadFishScene(GetTank(1));

@@ -189,7 +189,7 @@ partial record Tank
         void PaintPlant(int i, Random random)
         {
             var side = MathF.Abs(i * 2f / (count - 1) - 1);
-            var number = i < 0 ? 3 * count + i : i;
+            var number = i < 0 ? 3 * count + i % (3 * count) : i;
             var (size, hazeAmount) = (.75f + .75f * side * side, .46f - .18f * side);
             if (side > 1)
             {
