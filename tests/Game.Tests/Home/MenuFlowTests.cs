@@ -118,6 +118,29 @@ public sealed class MenuFlowTests : IDisposable
             && (layer.CoversWindow || Math.Abs(layer.Visual.Node.WorldPosition.X) < play.World.Screen.Size.X / 2));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Windows_and_lessons_cover_the_home_screen_even_across_three_monitors(bool isLesson)
+    {
+        GoHome(wins: 3);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        play.World.Screen.Resize(5760, 1080);
+        var themes = GameViewController.GetCollectionPageTransform()!;
+        Assert.True(IsTouched());
+        if (isLesson)
+        {
+            var step = GuideCtrl.Instance.GetGuideStepData((int)GuideEventType.EnterFishShop)!;
+            GuideCtrl.Instance.StartGuideStep(step.configData.ID);
+            ViewController.showUIController.Show(GameViewConfigEnum.GuideUI, step);
+        }
+        else ViewController.ShowPersonalCenter();
+        play.Step(1);
+        Assert.False(IsTouched());
+
+        bool IsTouched() => play.World.Input.FindTopmost(play.World.Screen.ToPixels(themes.WorldPosition))!.Node.IsWithin(themes);
+    }
+
     [Fact]
     public void The_home_screen_stays_usable_if_an_event_ends_while_a_lesson_points_at_it()
     {

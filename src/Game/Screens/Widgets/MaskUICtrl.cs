@@ -44,7 +44,7 @@ public sealed partial class MaskUICtrl : Component
     public static Node AddDimmingOverlay(Node parent)
     {
         // Extends far beyond the edges, because a wide window shows more than the canvas.
-        var image = parent.Add("Veil").Fill(-3000, -200, -3000, -200).Attach<Image>();
+        var image = parent.Add("Veil").Fill(-6000, -200, -6000, -200).Attach<Image>();
         (image.Picture, image.CoversWindow) = (PictureLibrary.GetOrAdd("veil", Art.WidgetArt.DimmingOverlay(64, 256)), true);
         image.Node.Attach(new FullScreenCover { IsTranslucent = true });
         return image.Node;
