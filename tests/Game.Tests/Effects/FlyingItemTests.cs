@@ -58,6 +58,21 @@ public sealed class FlyingItemTests : IDisposable
         Assert.Equal(0, LockCount);
     }
 
+    [Fact]
+    public void If_a_window_opens_over_flying_coins_the_first_still_lands_and_the_rest_fades()
+    {
+        FlyItemManager.FlyCoins(start, end, RecordArrival, 0, 10, 100, 0);
+        play.Step(.3);
+        FlyItemManager.HurryFlights();
+        var coins = FlyItemManager.Node.Find<FlyParticleItem>(activeOnly: true)!.Node.Get<AlphaGroup>()!;
+        play.StepUntil(() => arrivals.Count > 0, 1.5);
+        Assert.True(coins.Alpha > .5f);
+        play.Step(.25);
+        Assert.Equal(0, coins.Alpha);
+        play.Step(3);
+        Assert.Equal(All(10), arrivals);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(.5)]

@@ -54,7 +54,7 @@ public sealed partial class FlyParticleItem : Component
     }
 
     /// <summary>
-    /// Makes everything that hasn't left yet fly at once, and hides the caption. If the player has seen enough of the flight, the rest fades out, too.
+    /// Makes everything that hasn't left yet fly at once, and hides the caption. Once the player has seen enough of the flight, the rest fades out, too.
     /// Touches stay locked for the usual time.
     /// </summary>
     public void Hurry()
@@ -95,6 +95,7 @@ public sealed partial class FlyParticleItem : Component
         if (delay > 0) yield return Wait.Seconds(delay);
         particleSys.onFinishFly = _ =>
         {
+            if (isHurried && !fadesBelowWindows) Node.FadeTo(0, FadeTime);
             fadesBelowWindows = true;
             arrivalReporter.ReportArrival();
         };
