@@ -145,6 +145,21 @@ public class DailyGiftTests
     }
 
     [Fact]
+    public void A_gift_offered_by_a_clock_that_was_far_ahead_cannot_be_claimed_after_a_win_and_comes_the_next_day()
+    {
+        using var play = Begin(wins: 2);
+        DailyGifts.ClaimToday(byRvAds: false);
+        play.Days(30);
+        DailyGifts.OnEnterNewLocalDay();
+        play.Days(-30);
+        Win();
+        Assert.Equal((false, 0), (DailyGifts.CanShowDailyRewardBtn, DailyGifts.ClaimToday(byRvAds: true).Count));
+        play.Days(1);
+        DailyGifts.OnEnterNewLocalDay();
+        Assert.Equal((true, 2), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
+    }
+
+    [Fact]
     public void A_gift_claimed_just_after_midnight_leaves_the_gift_of_the_next_day_untouched()
     {
         using var play = Begin(wins: 2);

@@ -19,7 +19,7 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>, IGa
 
     public override string SaveContentKey => SaveModleName.DAILY_REWARD;
 
-    /// <summary>Today's row of the reward table. Null if the table has none, or if the date at startup was before that of the last visit.</summary>
+    /// <summary>Today's row of the reward table. Null if there is none, or if the clock was behind at startup or has been corrected today.</summary>
     public DailyRewardConfig? todayConfig { get; private set; }
 
     public bool FeatureUnlocked => featureEnabled && gameCtrl.AllFinishedLevelCount >= unlockLevel;
@@ -140,7 +140,10 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>, IGa
     /// <summary>If the clock was more than a week ahead, the gifts go on the next day.</summary>
     public void CorrectFutureTimes()
     {
-        if (saveData.lastActiveDate > Today.AddDays(7)) saveData.lastActiveDate = Now;
+        if (saveData.lastActiveDate <= Today.AddDays(7)) return;
+        saveData.lastActiveDate = Now;
+        // Until then, the gift that was offered on the wrong day can't be claimed.
+        todayConfig = null;
     }
 
     /// <summary>Repairs the saved data. Called when the gifts window finds no gift for today.</summary>
