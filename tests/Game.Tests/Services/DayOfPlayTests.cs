@@ -50,6 +50,7 @@ public class DayOfPlayTests
         Assert.InRange(Coins, coins + 100, coins + 199);
         Assert.InRange(Record.totalPlaySec, 11 * 60, 12 * 60);
 
+        AnalyticsFile.Instance.Finish();
         var lines = File.ReadAllLines(Path.Combine(play.DataFolder, AnalyticsFile.Name)).Select(static line =>
             JsonDocument.Parse(line).RootElement).ToArray();
         string[] heard = [.. lines.Select(static line => $"{line.GetProperty("service").GetString()} {line.GetProperty("event").GetString()}")];
