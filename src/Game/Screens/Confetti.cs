@@ -10,7 +10,8 @@ public static class Confetti
     /// <summary>Shoots confetti up from behind a popup, so that its texts stay readable, or from the lower corners of a full-screen window.</summary>
     public static void ShowConfetti(this UIWindowBase window)
     {
-        if (window.Node.Find("Panel") != null) window.Node.ShowConfetti("fx_Addlihua_fx", 0);
+        // Directly behind the panel, because a window may have a picture of its own behind that.
+        if (window.Node.Find("Panel") is { } panel) window.Node.ShowConfetti("fx_Addlihua_fx", 0, effect => effect.Index = panel.Index - 1);
         else window.Node.ShowConfetti("fx_Addlihua_fx", -window.World.Screen.Size.Y / 2, static effect => effect.MoveToFront());
     }
 

@@ -6,6 +6,7 @@ using Coralby.Game.Home;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 using Coralby.Game.Table;
+using Coralby.Game.Tests.Start;
 using static Coralby.Game.Tests.HeadlessGame;
 
 namespace Coralby.Game.Tests.Aquarium;
@@ -152,6 +153,14 @@ public class AquariumVisitTests
             Assert.False(tank.lockedLayer.Active);
         }
         Assert.False(AquariumController.IsNeedStress(41002));
+    }
+
+    [Fact]
+    public void The_confetti_for_a_won_tank_flies_in_front_of_its_water()
+    {
+        using var play = Preview.Open("OceanTourClaimUI tank");
+        play.StepUntil(() => play.TryFind("OceanTourClaimUI/fx_Addlihua_fx") != null);
+        Assert.True(play.Find("OceanTourClaimUI/fx_Addlihua_fx").Index > play.Find("OceanTourClaimUI/Water").Index);
     }
 
     [Fact]
