@@ -188,6 +188,21 @@ public class MiniGamePlayTests
     }
 
     [Fact]
+    public void Escape_does_not_skip_the_fish_of_the_last_bingo_card()
+    {
+        using var play = Preview.Open("MiniGameBingoUI last card");
+        play.Step(1.2);
+        while (!Logic.MiniGameBingoCtrl.isBingo())
+        {
+            play.StepUntil(() => !play.World.Input.IsLocked);
+            play.Tap("Bottom/Button");
+        }
+        play.Step(.3);
+        play.Key(Key.Escape);
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is MiniGameBingoRewardUI);
+    }
+
+    [Fact]
     public void The_next_bingo_card_is_there_when_the_prize_of_the_last_one_is_shown()
     {
         using var play = Preview.Open("MiniGameBingoUI");
