@@ -160,6 +160,21 @@ public class DailyGiftTests
     }
 
     [Fact]
+    public void A_deal_won_while_the_clock_is_weeks_behind_brings_no_second_gift_on_the_same_day()
+    {
+        using var play = Begin(wins: 2);
+        DailyGifts.ClaimToday(byRvAds: true);
+        play.Days(-10);
+        Win();
+        play.Days(10);
+        DailyGifts.OnEnterNewLocalDay();
+        Assert.Equal((false, 0), (DailyGifts.CanShowDailyReward, DailyGifts.ClaimToday(byRvAds: true).Count));
+        play.Days(1);
+        DailyGifts.OnEnterNewLocalDay();
+        Assert.Equal((true, 2), (DailyGifts.CanShowDailyReward, DailyGifts.todayConfig!.Days));
+    }
+
+    [Fact]
     public void A_gift_claimed_just_after_midnight_leaves_the_gift_of_the_next_day_untouched()
     {
         using var play = Begin(wins: 2);

@@ -167,7 +167,8 @@ public sealed class DailyRewardCtrl : BaseRecordCtrl<DailyRewardRecordData>, IGa
         // After the clock was set back, nothing is paid and nothing changes until it has caught up.
         if (IsClockBehind) return;
         SetRound();
-        if (saveData.lastActiveDate.Date != Today)
+        // If today's gift has been claimed already, only the clock was behind meanwhile.
+        if (saveData.lastActiveDate.Date != Today && saveData.lastRewardDate.Date != Today)
         {
             if (NeedRestart())
             {
