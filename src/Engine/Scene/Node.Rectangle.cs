@@ -190,6 +190,9 @@ public sealed partial class Node
         return this;
     }
 
+    /// <summary>Stretches the node over its parent and far beyond its sides, because a window may span several monitors.</summary>
+    public Node FillWindow(float topAndBottom = 0) => Fill(-6000, topAndBottom, -6000, topAndBottom);
+
     /// <summary>Lays out the node's descendants immediately, for code that needs their positions now.</summary>
     public void LayOutNow() => World.LayoutManager.Arrange(this);
 

@@ -18,7 +18,7 @@ sealed class CodePad : Component
         {
             var node = root.Add(nameof(CodePad)).Fill();
             node.Attach<Canvas>().Order = 30_000;
-            node.Add("Veil").Fill(-2000, 0, -2000, 0).Attach(new SolidRectangle { Tint = Palette.DeepBlue.WithAlpha(190), CoversWindow = true });
+            node.Add("Veil").FillWindow().Attach(new SolidRectangle { Tint = Palette.DeepBlue.WithAlpha(190), CoversWindow = true });
             var pad = node.Attach<CodePad>();
             var panel = node.Panel(520, 760);
             panel.Close(230, 350).Init(node.Destroy);

@@ -24,7 +24,7 @@ partial class DevPanel
         var node = parent.Add(nameof(DevPanel)).Fill();
         node.SurvivesSceneChange = true;
         node.Attach<Canvas>().Order = Order;
-        node.Add("Ground").Fill(-2000, 0, -2000, 0).Attach(new SolidRectangle { Tint = new SKColor(0xF2102A44), CoversWindow = true });
+        node.Add("Ground").FillWindow().Attach(new SolidRectangle { Tint = new SKColor(0xF2102A44), CoversWindow = true });
         var head = node.Top(110, "Head");
         panel.searchField = head.Input("Search", 560, 72, -68);
         panel.close = head.Close(306, 0, 72);

@@ -29,8 +29,7 @@ partial class CommonBgRoot
         // The tank is enlarged from its upper edge, so that the surface stays in place and the floor sinks towards the lower bar of the card table.
         root.sceneContainer.Pivot = new(0.5f, 1);
         root.fishSceneScaleMax = Tank.ScaleBehindCards;
-        // Wide enough to cover the sides of a wide window, too.
-        root.greenBgForVideoRecord = node.Add("Green").Fill(-2000, 0, -2000, 0);
+        root.greenBgForVideoRecord = node.Add("Green").FillWindow();
         root.greenBgForVideoRecord.Attach(new SolidRectangle { Tint = new SKColor(0xFF00FF00), TakesTouch = false, CoversWindow = true });
         root.greenBgForVideoRecord.Active = false;
         return root;

@@ -18,7 +18,7 @@ partial class SettingUI
     {
         var column = body.Column(RowGap);
         ui.FitToContent(column, 24);
-        ui.touchAreaBtn = ui.Node.Add("Outside").Fill(-2000, -50, -2000, -50).Attach<EventButtonController>();
+        ui.touchAreaBtn = ui.Node.Add("Outside").FillWindow(-50).Attach<EventButtonController>();
         ui.touchAreaBtn.clickButton.ShrinksWhenPressed = false;
         ui.touchAreaBtn.Node.MoveToBack();
 

@@ -43,8 +43,7 @@ public sealed partial class MaskUICtrl : Component
     /// <summary>Adds an overlay, which darkens everything below it and blocks touches there.</summary>
     public static Node AddDimmingOverlay(Node parent)
     {
-        // Extends far beyond the edges, because a wide window shows more than the canvas.
-        var image = parent.Add("Veil").Fill(-6000, -200, -6000, -200).Attach<Image>();
+        var image = parent.Add("Veil").FillWindow(-200).Attach<Image>();
         (image.Picture, image.CoversWindow) = (PictureLibrary.GetOrAdd("veil", Art.WidgetArt.DimmingOverlay(64, 256)), true);
         image.Node.Attach(new FullScreenCover { IsTranslucent = true });
         return image.Node;
