@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Aquarium;
 using Coralby.Game.Art;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
@@ -146,6 +147,26 @@ public class MiniGamePlayTests
         play.StepUntil(() => pass.CurPassRewardIndex == 1);
         play.StepUntil(() => !play.World.Input.IsLocked);
         play.Tap("Take");
+    }
+
+    [Fact]
+    public void An_ocean_pass_that_is_over_no_longer_promises_its_fish()
+    {
+        using var play = Preview.Open("MiniGameOceanPassUI");
+        var pass = Logic.MiniGameOceanPassCtrl;
+        var promise = TextConfigManager.GetText("ocean_pass_page_unlock_tips_final");
+        play.Step(3);
+        Assert.Contains(promise, ListTexts());
+        play.Tap("Close");
+        play.Step(1);
+        play.Clock.Advance((pass.GetActivityFinishLocalTime() - play.Clock.Local).TotalSeconds + 3600);
+        Assert.True(pass.ShowOceanPassBtn());
+        GameViewController.Instance.ShowMiniGameOceanPassUI();
+        play.Step(3);
+        Assert.IsType<MiniGameOceanPassUI>(KvUIMgr.Instance!.GetTopShowView());
+        Assert.DoesNotContain(promise, ListTexts());
+
+        IEnumerable<string> ListTexts() => play.World.Root.FindAll<Text>(activeOnly: true).Select(static text => text.Value);
     }
 
     [Fact]
