@@ -16,7 +16,12 @@ if (args is ["--help"] or ["-h"])
     return 0;
 }
 MemoryTrimmer.Begin();
-if (args.Contains("--preview")) AddPreviewsOfUnusedCode();
+if (args.Contains("--preview"))
+{
+    // The gallery needs the tables, and so finds their mistakes before the game does.
+    try { AddPreviewsOfUnusedCode(); }
+    catch (TypeInitializationException error) when (error.GetBaseException() is ConfigException mistakes) { return Fail(mistakes.Message); }
+}
 var (options, problem) = CommandLineOptions.Read(args);
 if (options == null) return Fail(problem!);
 

@@ -64,6 +64,27 @@ public class DesktopTests
     }
 
     [Fact]
+    public async Task A_preview_names_a_mistake_in_the_tables_instead_of_crashing()
+    {
+        var program = Directory.CreateTempSubdirectory("coralby-mistake-").FullName;
+        foreach (var file in Directory.GetFiles(AppContext.BaseDirectory, "*.dll").Concat(Directory.GetFiles(AppContext.BaseDirectory, "Coralby.*.json"))
+            .Concat(Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content"), "*", SearchOption.AllDirectories)))
+        {
+            var copy = Path.Combine(program, Path.GetRelativePath(AppContext.BaseDirectory, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        File.AppendAllText(Path.Combine(program, "content", "tables", "FishConfigDataList.csv"), "cheap\n");
+        using var game = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(program, "Coralby.dll"), "--preview", "FishShopUI"])
+            { RedirectStandardError = true })!;
+        var message = await game.StandardError.ReadToEndAsync();
+        await game.WaitForExitAsync();
+        Assert.Equal(2, game.ExitCode);
+        Assert.StartsWith("The game can't start, because its tables have mistakes:", message);
+        Directory.Delete(program, recursive: true);
+    }
+
+    [Fact]
     public void A_graphics_driver_that_crashes_a_start_is_not_used_for_a_week()
     {
         var folder = Directory.CreateTempSubdirectory("coralby-driver-").FullName;
