@@ -1,3 +1,5 @@
+using Coralby.Game.Screens;
+
 namespace Coralby.Game.Player;
 
 // Updates on a new day. AppServiceController calls this at midnight, or when the player comes back on another day.
@@ -10,6 +12,7 @@ partial class GameCtrl
         ("daily reward", static root => root.dailyRewardCtrl.OnEnterNewLocalDay()),
         ("the day's revenue of videos", static root => root.AdsRevenueCtrl.OnEnterNewDay()),
         ("events", static root => root.RunForEachGameEvent("new day", static gameEvent => gameEvent.OnNewDay())),
+        ("open windows", static _ => KvUIMgr.RefreshUIData(KvUIMgr.Instance?.GetTopShowView())),
     ];
 
     /// <summary>Called when a new day begins in local time. Resets all daily counts.</summary>

@@ -105,7 +105,8 @@ public sealed partial class KvUIMgr : Component
 
     static ViewType GetViewType(UIWindowBase window) => window.KvUiMgrData!.ViewType;
 
-    static void RefreshUIData(UIWindowBase? window)
+    /// <summary>Lets the navigation bar and open pages show what has changed. Does nothing without a window.</summary>
+    internal static void RefreshUIData(UIWindowBase? window)
     {
         if (window != null) GameMain.Event.Broadcast(MessageEventName.UI_VIEW_REFRESH, window.KvUiMgrData);
     }

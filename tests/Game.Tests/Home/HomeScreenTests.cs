@@ -476,6 +476,20 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void When_midnight_passes_the_open_page_of_the_week_and_its_tab_show_the_new_day()
+    {
+        Logic.PlayerInfoCtrl.BD_GotoLevel_MainLevel(5);
+        GameViewController.Instance.ShowHomeUI();
+        play.GoToHome(allowsLessons: false);
+        play.Tap("NavigationUI/Navigation_challenge");
+        play.SetClock("2026-12-24 23:59:55");
+        play.Step(20);
+        Assert.Contains("Fri", play.Find("NavigationUI/Navigation_challenge").FindAll<Text>(activeOnly: true).Select(static text => text.Value));
+        var days = play.Find("WeeklyChallengeUI/Days").FindAll<WeeklyChallengeDayItem>().ToDictionary(static day => day.DayStateViews[0].Name.Value);
+        Assert.Equal((true, true), (days["Thursday"].videoIcon.Active, days["Friday"].playIcon.Active));
+    }
+
+    [Fact]
     public void All_templates_that_are_preloaded_exist()
     {
         var preloader = new PreloadCtrl();
