@@ -74,7 +74,7 @@ partial class GameViewController
         }
     }
 
-    /// <summary>Runs an action once no rewards are flying to their counters any more.</summary>
+    /// <summary>Runs an action at once or, if rewards are flying to their counters, after some seconds.</summary>
     void RunAfterRewardFlights(Action action, float seconds = RewardFlightWaitTime)
     {
         // A fish that has just fallen into the water continues the queue, which then comes here again.

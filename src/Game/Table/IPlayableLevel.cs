@@ -62,7 +62,7 @@ public interface IPlayableLevel
 
     bool IsLevelFinished() => Rules.IsLevelFinished();
 
-    /// <summary>Whether no useful move is left, so that only the magic wand helps.</summary>
+    /// <summary>Whether the game knows no useful move any more.</summary>
     bool IsGameOverForGameStuck() => Rules.IsGameOverForGameStuck();
 
     /// <summary>Shuffles the hidden cards. If possible, the deal can be won afterwards. Always returns true.</summary>

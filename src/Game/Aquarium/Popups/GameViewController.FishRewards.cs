@@ -16,7 +16,7 @@ partial class GameViewController
     /// <summary>Shows a fish in a popup. A won fish goes to its tank when the popup closes.</summary>
     public void ShowFishDetailUI(DailyRewardFishUIData fish) => showUIController.Show(GameViewConfigEnum.DailyRewardFishUI, fish);
 
-    /// <summary>Announces a fish that can now be bought, once no rewards are flying to their counters. If a deal begins meanwhile, it does so later.</summary>
+    /// <summary>Announces a fish that can now be bought, a moment later if rewards are flying. If a deal begins meanwhile, it does so later.</summary>
     public void ShowFishUnlockClaimUI(int fishId) => RunAfterRewardFlights(() =>
     {
         AquariumController.OnShowDiamondFishUnlockTip(fishId);

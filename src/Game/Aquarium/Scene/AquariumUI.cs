@@ -8,7 +8,7 @@ using Coralby.Game.Framework;
 namespace Coralby.Game.Aquarium;
 
 /// <summary>
-/// Shows one of the player's tanks behind the home screen. Its fish cross the tank one after another, in four layers. It changes no saved data:
+/// Shows one of the player's tanks behind the home screen. Its fish swim in one by one, and cross it in four layers. It changes no saved data:
 /// events notify it of what was bought, won or sold.
 /// </summary>
 public sealed partial class AquariumUI : Component, IUpdate, IEventObserver

@@ -77,7 +77,7 @@ public sealed class FishAnimationFrames
     /// <summary>The first two frames of a tail beat, with the eyes first shut and then half open.</summary>
     public FishClip Blink { get; }
 
-    /// <summary>A fast beat of the tail, for a fish that has seen food or was tapped.</summary>
+    /// <summary>A fast beat of the tail, for a fish that was tapped or struggles.</summary>
     public FishClip Dart { get; }
 
     /// <summary>A turn from right to left. Halfway through, the fish faces the player. Shown mirrored, it is a turn from left to right.</summary>

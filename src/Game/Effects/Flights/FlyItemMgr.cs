@@ -22,7 +22,7 @@ public sealed partial class FlyItemMgr : Component
 
     public static FlyItemMgr Instance => KvUIMgr.Instance!.FlyItemLayer.GetOrAttach<FlyItemMgr>();
 
-    /// <summary>State of the flying rewards; popups wait until it is None. It returns to None when the first icon arrives, not the last.</summary>
+    /// <summary>State of the flying rewards. Popups wait a moment unless it is None. It returns to None when the first icon arrives, not the last.</summary>
     public FlyState FlyState { get; private set; }
 
     /// <summary>Makes coins, diamonds and experience land soon, because a window opens below them.</summary>

@@ -13,7 +13,7 @@ partial class FlyParticleItem
     const float CurrencyInterval = .23f;
 
     static readonly AnimationClip
-        // The amount pops up, and disappears when the last coin leaves.
+        // The amount pops up, stays for a second, then rises and fades.
         appearClip = new AnimationClip("Appear", 1.3f).AnimateNode("Start/Lines/Whole").Scale((0, .3f), (.22f, 1.15f, Ease.OutQuad), (.34f, 1),
             (1, 1), (1.3f, .9f))
             .Alpha((0, 0), (.1f, 1), (1, 1), (1.3f, 0)).Move((0, 0, -60), (.3f, 0, 0, Ease.OutBack), (.9f, 0, 8), (1.3f, 0, 60, Ease.InQuad)),

@@ -57,7 +57,7 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
         return true;
     }
 
-    /// <summary>Adds the new progress of a mission to its count. Called once the progress has been shown.</summary>
+    /// <summary>Adds the new progress of a mission to its count. Called just before the window shows it.</summary>
     public void CleanMissionCache(int missionId)
     {
         if (saveData.missions.Find(mission => mission.id == missionId) is not { } mission) return;
@@ -65,7 +65,7 @@ public sealed partial class DailyMissionCtrl : BaseRecordCtrl<DailyMissionRecord
         saveData.cacheList[missionId] = 0;
     }
 
-    /// <summary>Adds new points to the total. Called once they have been shown.</summary>
+    /// <summary>Adds new points to the total. Called just before the window shows them.</summary>
     public void CleanTotalProgressCache(int count)
     {
         saveData.currentPointsNum += count;

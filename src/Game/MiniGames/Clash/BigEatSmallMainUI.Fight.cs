@@ -21,7 +21,7 @@ partial class BigEatSmallMainUI
         var outcome = FishClash.ResolveEncounter(target.columnId, target.rowId);
         // Read before the animation: meanwhile the time may run out and end the round.
         var newStrength = FishClash.CurValue;
-        // From now on, the reward can't be lost when the time runs out.
+        // From now on, the reward isn't lost when the time runs out, unless the player quits the game.
         FishClash.IsShowingReward = outcome == ClashOutcome.Won;
         yield return Wait.For(SwimTo(target));
         yield return Wait.Seconds(.6f);

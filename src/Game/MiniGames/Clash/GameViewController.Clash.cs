@@ -8,7 +8,7 @@ namespace Coralby.Game.Screens;
 // Opens the windows of the fish clash: announcement, board, defeat and reward.
 partial class GameViewController
 {
-    /// <summary>Seconds after which everything that flies has landed.</summary>
+    /// <summary>Seconds for which the announcement waits if rewards are flying.</summary>
     const float MaxFlightTime = 1.2f;
 
     FishClashCtrl FishClash => GetGameCtrl().FishClashCtrl;

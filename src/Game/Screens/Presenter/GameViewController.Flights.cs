@@ -7,7 +7,7 @@ using Coralby.Game.Player;
 
 namespace Coralby.Game.Screens;
 
-// Makes coins, diamonds and experience fly to their counters. When the first icon arrives, the player gets the amount, and the callback runs.
+// Makes coins, diamonds and experience fly to their counters. When the first icon arrives, all of them count as arrived, and the callback runs.
 partial class GameViewController
 {
     const int MaxFlyingIcons = 10;
