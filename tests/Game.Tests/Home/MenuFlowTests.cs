@@ -213,6 +213,22 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_that_was_left_open_overnight_is_collected_with_one_tap()
+    {
+        GoHome(wins: 3);
+        play.Clock.Advance(24 * 3600);
+        play.Restart();
+        WaitForNewsWindow(GameViewConfigEnum.DailyRewardUI);
+        var fish = Logic.dailyRewardCtrl.todayConfig!.FishID;
+        Assert.NotEqual(0, fish);
+        play.Clock.Advance(24 * 3600);
+        play.Step(10);
+        play.Tap("DailyRewardUI/Take");
+        play.Step(2);
+        Assert.Equal(1, Logic.AquariumController.GetTotalFishCountByFishId(fish));
+    }
+
+    [Fact]
     public void A_video_watched_to_its_end_doubles_the_daily_gift()
     {
         GoHome(wins: 3);
