@@ -8,7 +8,10 @@ partial class SolitaireController
     /// <summary>Swaps hidden cards until the deal is won in a simulation, or the attempts run out. Always returns true.</summary>
     public bool ReShuffleLogic()
     {
+        Data.gameOverTimes = 0;
         var columns = GetUnvisibleDeskPosList();
+        // If no card can change places, earlier moves can still be undone.
+        if (!columns.Exists(pos => Piles.GetCloseList().Count > 0 || CountVisibleCards(pos, true) == 1)) return true;
         var counts = GetUnvisibleDeskCardCountList();
         for (var left = GetMaxShuffleTimes(); left > 0; left--)
         {
@@ -16,7 +19,6 @@ partial class SolitaireController
             DeskToDeskExchange(columns);
             if (CanBeWon()) break;
         }
-        Data.gameOverTimes = 0;
         Data.ClearUndo();
         return true;
     }

@@ -41,6 +41,18 @@ public class ItemTests
         Assert.Equal(("2S 5H 9C", "KS QH"), (game.Show(SolitairePos.Close), game.Show(SolitairePos.Desk0)));
     }
 
+    [Fact]
+    public void A_shuffle_that_moves_no_card_leaves_earlier_moves_to_be_undone()
+    {
+        var game = TestDeals.LayOutCards("Close 2S", "Desk0 -9C KD QS");
+        game.Play("Close>Open-1");
+        game.ReShuffleLogic();
+        Assert.Equal(("-9C KD QS", true), (game.Show(SolitairePos.Desk0), game.CanUndo()));
+        game.Undo();
+        game.ReShuffleLogic();
+        Assert.Equal(("-2S KD QS", false), (game.Show(SolitairePos.Desk0), game.CanUndo()));
+    }
+
     [Theory]
     [InlineData("Desk5 6H", "Desk2>Final1-1", "5H")]
     [InlineData("Desk5 KH", "Desk0>Desk4-1", "9C")]
