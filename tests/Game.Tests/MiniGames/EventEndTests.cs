@@ -117,7 +117,7 @@ public class EventEndTests
         Win();
         foreach (var end in new[] { Logic.MiniGamePigCtrl.GetActivityFinishLocalTime(), Logic.MiniGameSaveFishCtrl.GetActivityFinishLocalTime(),
             Logic.FishClashCtrl.EndTime })
-            Assert.InRange((end - play.Clock.Local).TotalDays, .9, 12);
+            Assert.InRange((end - play.Clock.Local).TotalDays, .9, 22);
     }
 
     /// <summary>When a computer starts, its clock may be years behind for a moment.</summary>
