@@ -18,7 +18,7 @@ partial class KvUIMgr
     public void ShowGuideOnlyBlockLayer()
     {
         IsLessonRunning = true;
-        FlyItemMgr.Instance.HurryFlights();
+        FlyItemMgr.Instance.HurryFlights(forLesson: true);
         QueueGuideAction(static guide => guide.ShowGuideOnlyBlockLayer());
     }
 

@@ -103,6 +103,24 @@ public sealed class FlyingItemTests : IDisposable
         play.Step(3);
     }
 
+    [Theory]
+    [InlineData(0, .3)]
+    [InlineData(0, 1)]
+    [InlineData(5, 1.3)]
+    public void Coins_stay_visible_until_they_land_if_a_lesson_begins(int times, double delay)
+    {
+        FlyItemManager.FlyCoins(start, end, RecordArrival, 0, 10, 100, times);
+        play.Step(delay);
+        KvUIMgr.Instance!.ShowGuideOnlyBlockLayer();
+        var coins = FlyItemManager.Node.Find<FlyParticleItem>(activeOnly: true)!.Node.Get<AlphaGroup>()!;
+        play.StepUntil(() =>
+        {
+            Assert.Equal(1, coins.Alpha);
+            return arrivals.Count == 10;
+        }, 1.5);
+        play.Step(4);
+    }
+
     [Fact]
     public void Flying_icons_leave_one_by_one_and_the_first_created_leaves_last()
     {

@@ -25,11 +25,14 @@ public sealed partial class FlyItemMgr : Component
     /// <summary>State of the flying rewards. Popups wait a moment unless it is None. It returns to None when the first icon arrives, not the last.</summary>
     public FlyState FlyState { get; private set; }
 
-    /// <summary>Makes coins, diamonds and experience land soon, because a window opens below them.</summary>
-    public void HurryFlights()
+    /// <summary>
+    /// Makes coins, diamonds and experience land soon, because a window opens below them, or a lesson in front of them. Only below a lesson, all of
+    /// them stay visible.
+    /// </summary>
+    public void HurryFlights(bool forLesson = false)
     {
         foreach (var group in Node.Children)
-            if (group is { Active: true } && group.Get<FlyParticleItem>() is { } stream) stream.Hurry();
+            if (group is { Active: true } && group.Get<FlyParticleItem>() is { } stream) stream.Hurry(isAboveWindow: !forLesson);
     }
 
     public void FlyCoins(Node? start, Node? end, Action<int, int>? finishFly, float delayFlyTime, int flyCoinCountInView, int showAddNum, int showMulTimes) =>

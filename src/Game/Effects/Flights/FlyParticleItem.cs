@@ -16,7 +16,7 @@ public sealed partial class FlyParticleItem : Component
     /// <summary>Fraction of a caption's animation in which it can be read.</summary>
     const float CaptionReadableTimeFraction = .8f;
 
-    bool isHurried;
+    bool isHurried, isAboveWindow;
 
     /// <summary>Whether a window that opens makes the rest fade out: the player has seen the first land, or the amount being multiplied.</summary>
     bool fadesBelowWindows;
@@ -54,13 +54,14 @@ public sealed partial class FlyParticleItem : Component
     }
 
     /// <summary>
-    /// Makes everything that hasn't left yet fly at once, and hides the caption. Once the player has seen enough of the flight, the rest fades out, too.
-    /// Touches stay locked for the usual time.
+    /// Makes everything that hasn't left yet fly at once, and hides the caption. Above a window, the rest fades out, too, once the player has seen
+    /// enough of the flight. Touches stay locked for the usual time.
     /// </summary>
-    public void Hurry()
+    public void Hurry(bool isAboveWindow)
     {
         isHurried = true;
-        (fadesBelowWindows ? Node : captionContainer).FadeTo(0, FadeTime);
+        this.isAboveWindow |= isAboveWindow;
+        (isAboveWindow && fadesBelowWindows ? Node : captionContainer).FadeTo(0, FadeTime);
         particleSys.Hurry();
     }
 
@@ -70,7 +71,7 @@ public sealed partial class FlyParticleItem : Component
     protected override void Enabled()
     {
         state = FlyParticleState.None;
-        isHurried = fadesBelowWindows = false;
+        isHurried = isAboveWindow = fadesBelowWindows = false;
         captionEndTime = 0;
         captionOffsetInLines = 0;
         captionContainer.Position = default;
@@ -95,7 +96,7 @@ public sealed partial class FlyParticleItem : Component
         if (delay > 0) yield return Wait.Seconds(delay);
         particleSys.onFinishFly = _ =>
         {
-            if (isHurried && !fadesBelowWindows) Node.FadeTo(0, FadeTime);
+            if (isAboveWindow && !fadesBelowWindows) Node.FadeTo(0, FadeTime);
             fadesBelowWindows = true;
             arrivalReporter.ReportArrival();
         };
