@@ -529,6 +529,18 @@ public sealed class MenuFlowTests : IDisposable
     }
 
     [Fact]
+    public void The_locks_of_a_new_deck_and_a_new_card_back_are_heard_as_they_open()
+    {
+        GoHome(wins: 1);
+        play.StepUntil(play.IsHomeScreenReady, timeout: 20);
+        foreach (var won in new[] { ConfigManager.GetCardDeckConfigData()[1].Id, ConfigManager.GetCardBackSourceConfigData()[1].Id })
+            Logic.PlayerPropertyCtrl.AddItem(won, 1, ItemGotSourceType.init, isAddTemp: false);
+        ViewController.ShowCollectionInGameUI();
+        WaitForWindow(GameViewConfigEnum.CollectionInGameUI);
+        Assert.Equal(2, play.PlayedSounds.Count(static name => name == nameof(SoundConfigEnum.au_common_unlock)));
+    }
+
+    [Fact]
     public void Each_event_button_of_the_home_screen_clicks_once()
     {
         GoHome(wins: 8);

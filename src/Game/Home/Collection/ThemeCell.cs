@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Common;
 using Coralby.Game.Config;
 using Coralby.Game.Screens;
 
@@ -8,12 +9,16 @@ namespace Coralby.Game.Home;
 /// <summary>Cell for a deck or a card back: in use, owned or still locked.</summary>
 public sealed class ThemeCell : Component
 {
+    /// <summary>Seconds for which a lock shakes before it opens.</summary>
+    const float LockShakeTime = .4f;
+
     static readonly AnimationClip[] stateClips =
     [
         new AnimationClip("Locked", 0).AnimateNode("Lock").SetActive((0, true)),
         new AnimationClip("Unlocked", 0).AnimateNode("Lock").SetActive((0, false)),
         new AnimationClip("Opening", 1).AnimateNode("Lock").SetActive((0, true), (.7f, false))
-            .AnimateNode("Lock/Icon").Rotate((0, 0), (.1f, 14), (.2f, -14), (.3f, 10), (.4f, 0)).Scale((0, 1), (.4f, 1.2f), (.7f, 0, Ease.InBack)),
+            .AnimateNode("Lock/Icon").Rotate((0, 0), (.1f, 14), (.2f, -14), (.3f, 10), (LockShakeTime, 0))
+            .Scale((0, 1), (LockShakeTime, 1.2f), (.7f, 0, Ease.InBack)),
     ];
 
     public required Image Picture { get; init; }
@@ -53,6 +58,7 @@ public sealed class ThemeCell : Component
         Node.Animator.Play("Opening");
         // The picture brightens as the lock disappears.
         Picture.FadeTo(1, .3f).Delay(.5f);
+        RunAfter(LockShakeTime, static () => SoundConfigManager.PlayAudio(SoundConfigEnum.au_common_unlock));
     }
 }
 
