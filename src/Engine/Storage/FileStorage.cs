@@ -144,13 +144,18 @@ public sealed class FileStorage
         return isAway || written == null || hasSavedFileVanished && FileSystem.GetWriteTime(path) != written;
     }
 
-    /// <summary>Copies a stored text to another key. Does nothing if there is none.</summary>
+    /// <summary>Copies a stored text to another key. Does nothing if there is none. Throws if it fails; the target then stays as it was.</summary>
     public void Copy(string key, string targetKey)
     {
         Finish();
         if (!File.Exists(GetPath(key))) return;
-        try { File.Copy(GetPath(key), GetPath(targetKey), overwrite: true); }
-        catch (Exception error) { world.Log.Error($"{key} could not be copied", error); }
+        var next = GetPath(targetKey) + ".tmp";
+        try
+        {
+            File.Copy(GetPath(key), next, overwrite: true);
+            File.Move(next, GetPath(targetKey), overwrite: true);
+        }
+        finally { FileSystem.TryDelete(next); }
     }
 
     void RunCallbacks()

@@ -179,6 +179,20 @@ public class SaveTests
     }
 
     [Fact]
+    public void Records_of_a_newer_version_that_cannot_be_copied_stay_as_they_are()
+    {
+        using var play = Start();
+        Register(SaveModleName.PROPERTY).Set("new things");
+        play.World.Preferences.Set("SavedByVersion", "99.0");
+        play.Pause();
+        // As little can be written here as on a full disk.
+        Directory.CreateDirectory(Path.Combine(play.DataFolder, SaveModleName.PROPERTY + ".newer"));
+        var saves = SaveLoadMgr.Instance;
+        Assert.Throws<IOException>(() => saves.Init(SaveModleName.GetImpontPoint(), SaveModleName.GetAllPoint()));
+        Assert.Equal("99.0", play.World.Preferences.Get("SavedByVersion", ""));
+    }
+
+    [Fact]
     public void Saved_games_in_older_formats_can_be_read()
     {
         using var play = Start();

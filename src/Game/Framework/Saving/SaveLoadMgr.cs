@@ -194,8 +194,16 @@ public sealed partial class SaveLoadMgr : HostSingleton<SaveLoadMgr>, IUpdate
         var last = World.Preferences.Get(VersionKey, own);
         if (Version.TryParse(last, out var version) && version > Version.Parse(own))
         {
+            try
+            {
+                foreach (var key in allPoint) World.Storage.Copy(key, key + NewerCopySuffix);
+            }
+            // The game must not go on: it would overwrite what it can't copy. The player sees this message, so it is the innermost one.
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                throw new IOException($"The saved game comes from version {last}, and can't be copied for version {own}: {error.Message}");
+            }
             World.Log.Warn($"The saved game comes from version {last}. It is kept, and version {own} goes on with a copy.");
-            foreach (var key in allPoint) World.Storage.Copy(key, key + NewerCopySuffix);
         }
         World.Preferences.Set(VersionKey, own);
     }
