@@ -99,6 +99,8 @@ public sealed class ConfigTables
 
     void ReadSettings(string settingsFolder, List<ConfigError> errors)
     {
+        // It holds the key of the encrypted files, which would seem to be damaged without it.
+        if (!TryReadFile(GameBuildSettings.BuildSettingsAssetName + ".json", static filePath => _ = GameBuildSettings.Instance)) return;
         TryReadFile("ads_revenue_segment.csv", filePath =>
         {
             settingsFileTexts["ads_revenue_segment"] = File.ReadAllText(filePath);
@@ -126,12 +128,17 @@ public sealed class ConfigTables
         });
 
         // Files that only analytics needs may be missing: the game runs without them, and the code that needs them logs it.
-        void TryReadFile(string name, Action<string> read, bool isRequired = true)
+        bool TryReadFile(string name, Action<string> read, bool isRequired = true)
         {
-            try { read(Path.Combine(settingsFolder, name)); }
+            try
+            {
+                read(Path.Combine(settingsFolder, name));
+                return true;
+            }
             catch (Exception error)
             {
                 if (isRequired) errors.Add(new(name, 0, "", "this file can't be read: " + error.Message));
+                return false;
             }
         }
 
