@@ -28,15 +28,18 @@ public sealed class HomeScreenTests : IDisposable
 
     public void Dispose() => play.Dispose();
 
-    [Fact]
-    public void A_won_fish_is_not_lost_if_the_player_leaves_during_its_announcement()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_won_fish_is_not_lost_if_the_player_leaves_during_its_announcement(bool isBingoPrize)
     {
         const int fish = 40206;
         var aquarium = Logic.AquariumController;
         GameViewController.Instance.ShowHomeUI();
         play.GoToHome(allowsLessons: false);
         aquarium.GetNewFish(fish, Game.Aquarium.FishGotSourceType.from_dailyreward);
-        GameViewController.Instance.ShowWonFish(fish, "DailyReward_Btn_OK");
+        if (isBingoPrize) GameViewController.Instance.ShowMiniGameBingoRewardUI(new() { fishId = fish });
+        else GameViewController.Instance.ShowWonFish(fish, "DailyReward_Btn_OK");
         play.Step(1);
         play.Pause();
         play.Clock.Advance(7 * 3600);

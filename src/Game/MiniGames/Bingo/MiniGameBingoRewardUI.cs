@@ -1,5 +1,6 @@
 using Coralby.Engine;
 using Coralby.Game.Common;
+using Coralby.Game.Framework;
 using Coralby.Game.Player;
 using Coralby.Game.Screens;
 
@@ -59,6 +60,12 @@ public sealed class MiniGameBingoRewardUI : UIWindowBase<NewBingoBallData>
         if (Data.fishId > 0) ViewController.ShowBingoFish(Data.fishId);
         base.CloseView();
     }
+
+    /// <summary>If the game restarts after a long absence, the fish goes straight to its tank.</summary>
+    protected override void Created() => this.ListenTo(MessageEventName.APP_FAKE_REBOOT, () =>
+    {
+        if (IsActive && Data.fishId > 0) ViewController.ClaimFishByDailyReward(Data.fishId);
+    });
 
     protected override void DoAndroidBack()
     {
