@@ -97,6 +97,22 @@ public class EventWindowTests
         }
     }
 
+    [Fact]
+    public void A_clicked_day_springs_back_while_its_deals_open()
+    {
+        using var play = Open("WeeklyChallengeUI");
+        play.Step(2);
+        var day = play.Find("WeeklyChallengeUI/Days").Children.First(static day =>
+            day.Get<WeeklyChallengeDayItem>()!.DayStateViews[0].Name.PlainText == "Thursday");
+        var scaled = day.Get<BaseButtonAnimPlayer>()!.scalePoint!;
+        var before = scaled.Scale.X;
+        play.Press(day, .1);
+        Assert.NotNull(play.TryFind("WeeklyChallengeDetailsUI"));
+        Assert.NotEqual(before, scaled.Scale.X);
+        play.Step(1);
+        Assert.Equal(before, scaled.Scale.X);
+    }
+
     [Theory]
     [InlineData("2026-12-24 23:59:00", false)]
     [InlineData("2026-12-25 00:00:05", true)]
