@@ -169,6 +169,21 @@ public class EventWindowTests
         }
     }
 
+    [Theory]
+    [InlineData("WeeklyChallengeUI", 0, "0/4")]
+    [InlineData("WeeklyChallengeUI fish", 1, "4/4")]
+    public void When_the_week_ends_while_its_page_is_open_its_tab_claims_the_fish_or_shows_the_new_week(string preview, int fishCount, string progress)
+    {
+        using var play = Open(preview);
+        play.Step(3);
+        var fish = WeeklyChallenge.GetFinalRewardFishId();
+        play.SetClock("2026-12-28 00:00:05");
+        GameViewController.Instance.ShowWeeklyChallengeUI();
+        play.Step(2);
+        Assert.Equal(fishCount, Logic.AquariumController.GetTotalFishCountByFishId(fish));
+        Assert.Equal(progress, play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText);
+    }
+
     [Fact]
     public void The_climb_to_a_better_place_is_shown_once_and_the_players_row_stays_in_sight()
     {

@@ -11,6 +11,8 @@ partial class GameViewController
 {
     public void ShowWeeklyChallengeUI()
     {
+        // The player may click the tab of the open page.
+        if (KvUIMgr.Instance?.GetTopShowView() is WeeklyChallengeUI page && page.TryEndWeek()) return;
         var week = GetGameCtrl().WeeklyChallengeCtrl;
         var isFirstEnterToday = week.IsTodayFirstEnter();
         week.EnterWeeklyChallenge();
