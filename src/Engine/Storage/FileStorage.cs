@@ -149,11 +149,12 @@ public sealed class FileStorage
     {
         Finish();
         if (!File.Exists(GetPath(key))) return;
-        var next = GetPath(targetKey) + ".tmp";
+        var (target, next) = (GetPath(targetKey), GetPath(targetKey) + ".tmp");
         try
         {
-            File.Copy(GetPath(key), next, overwrite: true);
-            File.Move(next, GetPath(targetKey), overwrite: true);
+            if (OperatingSystem.IsWindows()) FileSystem.MakeWritable(next, target);
+            FileSystem.Retry(() => File.Copy(GetPath(key), next, overwrite: true));
+            FileSystem.Retry(() => File.Move(next, target, overwrite: true));
         }
         finally { FileSystem.TryDelete(next); }
     }

@@ -198,6 +198,23 @@ public sealed class FileStorageTests : IDisposable
         other.Join();
     }
 
+    [Theory]
+    [InlineData("Save"), InlineData("Copy.tmp")]
+    public void A_file_briefly_locked_by_another_program_is_copied_all_the_same(string name)
+    {
+        world.Storage.Write("Save", "one.");
+        var held = File.Open(GetPath(name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        var other = new Thread(() =>
+        {
+            Thread.Sleep(60);
+            held.Dispose();
+        });
+        other.Start();
+        world.Storage.Copy("Save", "Copy");
+        other.Join();
+        Assert.Equal(new("one."), world.Storage.Read("Copy", GetTextIfComplete));
+    }
+
     [Fact]
     public void A_locked_preferences_file_delays_only_the_first_write()
     {
