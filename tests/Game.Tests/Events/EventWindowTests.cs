@@ -170,15 +170,20 @@ public class EventWindowTests
     }
 
     [Theory]
-    [InlineData("WeeklyChallengeUI", 0, "0/4")]
-    [InlineData("WeeklyChallengeUI fish", 1, "4/4")]
-    public void When_the_week_ends_while_its_page_is_open_its_tab_claims_the_fish_or_shows_the_new_week(string preview, int fishCount, string progress)
+    [InlineData("WeeklyChallengeUI", false, 0, "0/4")]
+    [InlineData("WeeklyChallengeUI fish", false, 1, "4/4")]
+    [InlineData("WeeklyChallengeUI fish", true, 1, "4/4")]
+    public void When_the_week_ends_while_its_page_is_open_its_tab_or_a_deal_claims_the_fish_or_shows_the_new_week(string preview, bool clicksDeal,
+        int fishCount, string progress)
     {
         using var play = Open(preview);
         play.Step(3);
         var fish = WeeklyChallenge.GetFinalRewardFishId();
+        if (clicksDeal) GameViewController.Instance.ShowWeeklyChallengeDetailsUI(WeeklyChallenge.GetDayData(6)!);
+        play.Step(1);
         play.SetClock("2026-12-28 00:00:05");
-        GameViewController.Instance.ShowWeeklyChallengeUI();
+        if (clicksDeal) play.Tap("WeeklyChallengeDetailsUI/Deal1/Button");
+        else GameViewController.Instance.ShowWeeklyChallengeUI();
         play.Step(2);
         Assert.Equal(fishCount, Logic.AquariumController.GetTotalFishCountByFishId(fish));
         Assert.Equal(progress, play.Find("WeeklyChallengeUI/Progress").Find<Text>()!.PlainText);

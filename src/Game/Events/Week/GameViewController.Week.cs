@@ -35,8 +35,12 @@ partial class GameViewController
     void PlayWeeklyDeal(WeeklyChallengeDayData day)
     {
         var week = GetGameCtrl().WeeklyChallengeCtrl;
-        // If the week is over, a win would count for the old week and be lost.
-        if (week.IsOver) ShowWeeklyChallengeUI();
+        if (week.IsOver)
+        {
+            // A win would count for the old week and be lost. The page claims its fish only if it is on top.
+            showUIController.Close(GameViewConfigEnum.WeeklyChallengeDetailsUI);
+            ShowWeeklyChallengeUI();
+        }
         else StartDailyChallenge(week.GetDailyChallengeDayData(day));
     }
 
