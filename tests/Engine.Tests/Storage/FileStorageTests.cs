@@ -26,6 +26,19 @@ public sealed class FileStorageTests : IDisposable
     /// <summary>Returns the text of a file without its checksum, which is written as whitespace at the end.</summary>
     string ReadText(string name) => File.ReadAllText(GetPath(name)).TrimEnd();
 
+    /// <summary>Locks a file as another program would, and releases it after a moment on the returned thread.</summary>
+    Thread LockBriefly(string name)
+    {
+        var held = File.Open(GetPath(name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        var other = new Thread(() =>
+        {
+            Thread.Sleep(60);
+            held.Dispose();
+        });
+        other.Start();
+        return other;
+    }
+
     [Fact]
     public void A_missing_file_is_not_reported_as_damaged()
     {
@@ -186,13 +199,7 @@ public sealed class FileStorageTests : IDisposable
     {
         world.Storage.Write("Save", "one.");
         world.Storage.Write("Save", "two.");
-        var held = File.Open(GetPath(name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        var other = new Thread(() =>
-        {
-            Thread.Sleep(60);
-            held.Dispose();
-        });
-        other.Start();
+        var other = LockBriefly(name);
         Assert.Equal(new("two."), world.Storage.Read("Save", GetTextIfComplete));
         Assert.True(world.Storage.Write("Save", "three."));
         other.Join();
@@ -203,13 +210,7 @@ public sealed class FileStorageTests : IDisposable
     public void A_file_briefly_locked_by_another_program_is_copied_all_the_same(string name)
     {
         world.Storage.Write("Save", "one.");
-        var held = File.Open(GetPath(name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        var other = new Thread(() =>
-        {
-            Thread.Sleep(60);
-            held.Dispose();
-        });
-        other.Start();
+        var other = LockBriefly(name);
         world.Storage.Copy("Save", "Copy");
         other.Join();
         Assert.Equal(new("one."), world.Storage.Read("Copy", GetTextIfComplete));
