@@ -31,9 +31,8 @@ public class PreviewTests
     [Theory, MemberData(nameof(Names))]
     public void Every_preview_has_its_texts_and_room_for_them_in_every_language(string name)
     {
-        const float readable = 18;
-        // The gallery deliberately shows how texts shrink.
-        var leastPart = name.StartsWith("Gallery") ? 0 : MinTextScale;
+        // The gallery deliberately shows small texts, and how others shrink.
+        var (readable, leastPart) = name.StartsWith("Gallery") ? (0, 0) : (18, MinTextScale);
         using var play = Preview.Open(name);
         play.Step(3);
         var mistakes = new List<string>();
@@ -45,8 +44,8 @@ public class PreviewTests
             {
                 if (text.Value.StartsWith('-') && text.Value.EndsWith('-') && text.Value.Contains('_'))
                     mistakes.Add($"{text.Value.Trim('-')} has no row in content/texts");
-                else if (text.Value.Length > 0 && text.FittedFontSize < Math.Min(text.FontSize, MathF.Max(readable, text.FontSize * leastPart)))
-                    mistakes.Add($"{language}: \"{text.Value}\" shrinks from {text.FontSize} to {text.FittedFontSize}");
+                else if (text.Value.Length > 0 && MathF.Max(readable, text.FontSize * leastPart) is var least && text.FittedFontSize < least)
+                    mistakes.Add($"{language}: \"{text.Value}\" is too small: its font size is {text.FittedFontSize}, but must be at least {least}");
                 else if (leastPart > 0 && text.Value.Length > 0 && IsCutOff(text)) mistakes.Add($"{language}: \"{text.Value}\" is cut");
             }
             foreach (var button in play.World.Root.FindAll<ButtonFace>())

@@ -44,6 +44,7 @@ partial class HomeUI
         collectMissionItem = CollectMissionItem.Build(Node.Find("Top")!, MissionBarWidth, 0, -112);
         collectMissionItem.Node.MakeLessonTarget(GuideEventType.ShowInfoAfterUnlockCollectMission);
         missionCountDown = collectMissionItem.Node.CountDown(152, 34, -14, -45);
+        missionCountDown.text.FontSize = 22;
         return collectMissionItem;
     }
 

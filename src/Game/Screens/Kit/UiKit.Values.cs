@@ -103,9 +103,9 @@ public static partial class UiKit
         var node = parent.Box(width, height, x, y, "Chip");
         Show(node, PictureLibrary.GetOrAdd($"chip {height}", WidgetArt.Chip(height * 3, height)));
         var room = width - height * 1.35f;
-        var title = node.Heading(caption, room, size: MathF.Round(height * .26f), x: height * .4f, y: height * .22f);
+        var title = node.Heading(caption, room, size: MathF.Round(height * .33f), x: height * .4f, y: height * .25f);
         title.Tint = new(0xFFA9E4F5);
-        var text = node.Heading("", room, size: MathF.Round(height * .5f), x: height * .4f, y: caption.Length > 0 ? height * -.13f : 0);
+        var text = node.Heading("", room, size: MathF.Round(height * .5f), x: height * .4f, y: caption.Length > 0 ? height * -.17f : 0);
         text.Tint = SKColors.White;
         return node.Attach(new Chip { Icon = node.Icon(icon, height * (caption.Length > 0 ? .94f : 1.16f), height * .42f - width / 2), Text = text,
             Caption = title });
