@@ -94,9 +94,11 @@ unsafe partial class GameWindow
     /// <summary>Shrinks the program window if the desktop has opened it on a smaller display than expected.</summary>
     void ShrinkToFit(SDL_DisplayID display)
     {
-        int height;
-        var fitting = GetDefaultSize(display);
-        if (SDL_GetWindowSize(window, null, &height) && height > fitting.Height) SDL_SetWindowSize(window, fitting.Width, fitting.Height);
+        int width, height;
+        SDL_Rect usable;
+        if (!SDL_GetDisplayUsableBounds(display, &usable) || !SDL_GetWindowSize(window, &width, &height)) return;
+        var fitting = GetDefaultSize(usable.w, usable.h);
+        if (width > usable.w || height > fitting.Height) SDL_SetWindowSize(window, fitting.Width, Math.Min(height, fitting.Height));
     }
 
     void PauseGame()

@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Coralby.Engine;
 using Coralby.Game.Art;
+using Coralby.Game.Table;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -96,14 +97,19 @@ sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Pixels per unit of the window's size, on the display where it will probably open.</summary>
     public static float PixelDensity => SDL_GetCurrentDisplayMode(SDL_GetPrimaryDisplay()) is var mode && mode != null ? mode->pixel_density : 1;
 
-    /// <summary>Returns a height that fits the display where the window will probably open, and the matching width.</summary>
-    public static (int Width, int Height) GetDefaultSize() => GetDefaultSize(SDL_GetPrimaryDisplay());
-
-    static (int Width, int Height) GetDefaultSize(SDL_DisplayID display)
+    /// <summary>Returns the size of a new window on the display where it will probably open.</summary>
+    public static (int Width, int Height) GetDefaultSize()
     {
         SDL_Rect usable;
-        var height = SDL_GetDisplayUsableBounds(display, &usable) ? Math.Max((int)(usable.h * 0.9f), 400) : 960;
-        return ((int)(height * Screen.DesignWidth / Screen.DesignHeight), height);
+        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable) ? GetDefaultSize(usable.w, usable.h) : GetDefaultSize(1920, 1080);
+    }
+
+    /// <summary>Returns a size that fits an area of a display. The window is as wide as the largest cards need, if there is room.</summary>
+    public static (int Width, int Height) GetDefaultSize(int areaWidth, int areaHeight)
+    {
+        var height = Math.Max((int)(areaHeight * 0.9f), 400);
+        var width = (int)MathF.Ceiling(height * TableScaler.MaxScale * Screen.DesignWidth / Screen.DesignHeight);
+        return (Math.Min(width, (int)(areaWidth * 0.9f)), height);
     }
 
     /// <summary>

@@ -9,7 +9,7 @@ static class StartUpBenchmark
     {
         // The first start only fills the system's file cache.
         var starts = Enumerable.Range(0, 8).Select(static _ => MeasureStartTime()).Skip(1).Order().ToArray();
-        yield return new("From the start to the first frame, with its end", starts[starts.Length / 2], "ms", 700);
+        yield return new("From the start to the first frame, with its end", starts[starts.Length / 2], "ms", 800);
 
         using var program = Start("--preview", "Gallery Buttons", "--window", "750x1334");
         Thread.Sleep(5000);

@@ -1,10 +1,26 @@
 using System.Diagnostics;
 using Coralby.Desktop;
+using Coralby.Engine;
+using Coralby.Game.Table;
 
 namespace Coralby.Game.Tests.Start;
 
 public class DesktopTests
 {
+    [Theory]
+    [InlineData(1366, 728, 1.3f)]
+    [InlineData(1920, 1040, 1.3f)]
+    [InlineData(1080, 1880, 1)]
+    public void The_window_opens_with_the_largest_cards_that_fit_the_display(int displayWidth, int displayHeight, float cardScale)
+    {
+        var (width, height) = GameWindow.GetDefaultSize(displayWidth, displayHeight);
+        Assert.InRange(width, 1, displayWidth);
+        Assert.InRange(height, 1, displayHeight);
+        using var world = new World(new() { DataFolder = "" });
+        world.Screen.Resize(width, height);
+        Assert.Equal(cardScale, TableScaler.GetScale(world.Screen));
+    }
+
     [Fact]
     public async Task A_second_start_brings_the_running_game_to_the_front_unless_it_is_closing()
     {

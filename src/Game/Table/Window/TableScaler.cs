@@ -7,8 +7,10 @@ namespace Coralby.Game.Table;
 /// <summary>Enlarges the cards in a window that is wider than the design, up to a limit. The upper edge of the table stays in place.</summary>
 public sealed class TableScaler : CanvasFitter
 {
-    /// <summary>Maximum scale of the cards, and steps between scales. The renderer has pictures for each step, so that the cards are sharp.</summary>
-    const float MaxScale = 1.3f, ScaleStep = 1 / 32f;
+    public const float MaxScale = 1.3f;
+
+    /// <summary>Step between scales. The renderer has pictures for each step, so that the cards are sharp.</summary>
+    const float ScaleStep = 1 / 32f;
 
     /// <summary>Position of the table's upper edge, relative to its centre.</summary>
     static readonly Vector2 topEdge = new(0, 543);
