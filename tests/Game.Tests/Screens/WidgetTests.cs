@@ -191,6 +191,32 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_countdown_stays_true_when_summer_time_begins_and_when_the_player_travels()
+    {
+        play.Clock.TimeZone = TimeZones.Find("Europe/Berlin");
+        play.SetClock("2027-03-27 22:00:00");
+        var item = Add().Attach<SimpleCountDown>();
+        item.text = item.Node.Attach<Text>();
+        item.Init(new(2027, 3, 28, 4, 0, 0), null);
+        Assert.Equal("05:00:00", item.text.Value);
+        play.Clock.TimeZone = TimeZones.Find("Asia/Tokyo");
+        play.Step(5);
+        Assert.Equal("04:59:55", item.text.Value);
+    }
+
+    [Fact]
+    public void A_countdown_of_ten_minutes_takes_no_longer_while_the_clocks_repeat_an_hour()
+    {
+        play.Clock.TimeZone = TimeZones.Find("Europe/Berlin");
+        // 2:10 in summer time. An hour later, it is 2:10 again.
+        play.Clock.StartAt(new(2027, 10, 31, 0, 10, 0));
+        var item = Add().Attach<SimpleCountDown>();
+        item.text = item.Node.Attach<Text>();
+        item.Init(new(2027, 10, 31, 2, 20, 0), null);
+        Assert.Equal("10:00", item.text.Value);
+    }
+
+    [Fact]
     public void A_newly_started_countdown_replaces_the_one_before()
     {
         var ends = 0;

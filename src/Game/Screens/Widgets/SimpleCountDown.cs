@@ -9,10 +9,12 @@ namespace Coralby.Game.Screens;
 public sealed partial class SimpleCountDown : Component
 {
     Routine? timer;
-    DateTime completeTime;
     Action? onComplete;
     string countDownFinishedTip = "";
     bool updateEnabled = true;
+
+    /// <summary>In UTC, because summer time may begin or end before this time, and the player may travel.</summary>
+    DateTime completeTime;
 
     public Text text { get; set; } = null!;
 
@@ -27,7 +29,7 @@ public sealed partial class SimpleCountDown : Component
     public void Init(DateTime endTime, Action? onFinished, int updateIntervalSeconds = 1, string timeFormat = "", string finishedText = "")
     {
         var nothing = timeFormat.Length > 0 ? string.Format(CultureInfo.InvariantCulture, timeFormat, "00:00:00") : "00:00:00";
-        completeTime = endTime;
+        completeTime = TimeUtil.GetUtcTimeFromLocal(endTime);
         onComplete = onFinished;
         updateEnabled = true;
         countDownFinishedTip = finishedText.Length > 0 ? finishedText : nothing;
@@ -67,7 +69,8 @@ public sealed partial class SimpleCountDown : Component
     /// <summary>Updates the text. Returns true when the time is over.</summary>
     bool ShowRemainingTime()
     {
-        var rest = completeTime - World.Clock.Local;
+        // Not simply Clock.Utc: in the hour that the clocks repeat in autumn, both times must be converted alike.
+        var rest = completeTime - TimeUtil.GetUtcTimeFromLocal(World.Clock.Local);
         var isOver = rest <= TimeSpan.Zero;
         text.Value = isOver ? countDownFinishedTip : ToolDateTime.GetTimeCountDownStringWithDay(rest);
         return isOver;
