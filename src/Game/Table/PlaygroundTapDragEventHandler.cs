@@ -135,7 +135,8 @@ public sealed class PlaygroundTapDragEventHandler(BaseGameUI gameUI, PlaygroundL
         }
         // Other cards may have landed on the dragged ones meanwhile.
         var count = playgroundLayer.PlayCtrl.GetDeskData()[dragStartPos].Count - GetLocation(dragCards[0])!.index;
-        var place = dragCards[0].Node.Position;
+        // A card that was caught in flight may not have caught up with the pointer yet.
+        var place = dragCards[0].Node.Position - catchUpOffset;
         dragCards[0].ShowLiftShadow(0);
         dragCards.Clear();
         if (tap != null)

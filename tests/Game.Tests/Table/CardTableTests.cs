@@ -185,6 +185,23 @@ public class CardTableTests
         player.Check();
     }
 
+    /// <summary>When the computer was busy for a moment, the game gets the whole drag at once, with the card still on its way from the stock.</summary>
+    [Fact]
+    public void A_card_caught_in_flight_lands_where_it_is_dropped_even_if_the_drag_takes_only_one_frame()
+    {
+        using var player = LayOutCards("Desk3 4H", "Close 3C");
+        player.Tap(Close, 1);
+        var (input, places) = (player.Play.World.Input, player.Table.CardPosLayer);
+        input.MovePointer(GetPixel(Open));
+        input.PressPointer();
+        input.MovePointer(GetPixel(Desk3));
+        input.ReleasePointer();
+        player.Play.Step();
+        Assert.Equal([TestDeals.ParseCard("4H"), TestDeals.ParseCard("3C")], player.Level.GetDeskData()[Desk3]);
+
+        Vector2 GetPixel(SolitairePos pos) => player.Play.World.Screen.ToPixels(places.Node.PointToWorld(places.GetCardPos(new(pos, 0))));
+    }
+
     /// <summary>The ten fits on both jacks. It is dropped between them, nearer to one.</summary>
     [Theory]
     [InlineData(-30, Desk2)]
