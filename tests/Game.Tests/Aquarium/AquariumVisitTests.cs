@@ -178,6 +178,16 @@ public class AquariumVisitTests
         play.Step(.5);
         Assert.Equal((null, false),
             (play.TryFind("OceanTourMainUI"), GuideCtrl.Instance.CurrentEventType == GuideEventType.ClickDecorationInOceanTour));
+        // The second time, the lesson would begin while the tour closes.
+        GameViewController.Instance.ClickShowOceanTourUI();
+        play.StepUntil(static () => KvUIMgr.Instance!.GetTopShowView() is OceanTourMainUI { ViewLifeState: ViewLifeState.Normal });
+        play.Step(.4);
+        play.Key(Key.Escape);
+        play.StepUntil(() =>
+        {
+            Assert.NotEqual(GuideEventType.ClickDecorationInOceanTour, GuideCtrl.Instance.CurrentEventType);
+            return play.TryFind("OceanTourMainUI") == null;
+        });
         GameViewController.Instance.ClickShowOceanTourUI();
         play.StepUntil(() => GuideCtrl.Instance.CurrentEventType == GuideEventType.ClickDecorationInOceanTour && play.TryFind("GuideUI/Words") != null);
         var take = GuideItemMgr.Instance.GetReOrderItem((int)GuideEventType.ClickDecorationInOceanTour)!.GetItemTransform();

@@ -122,6 +122,8 @@ public sealed partial class OceanTourMainUI : UIWindowBase<OceanTourMainUIData>,
                 Data.afterPopBubble();
             }
         }
+        // If the player is leaving already, a lesson would look for its target on the home screen, and block it meanwhile.
+        if (!IsActive) yield break;
         Data.afterDoAnim();
         ScrollToLessonPrize();
         Data.onCheckGuide();
