@@ -1,6 +1,7 @@
 using Coralby.Engine;
 using Coralby.Game.Debug;
 using Coralby.Game.Events;
+using Coralby.Game.MiniGames;
 using Coralby.Game.Screens;
 using Coralby.Game.Services;
 using Coralby.Game.Solitaire;
@@ -88,6 +89,21 @@ public class DealBonusTests
         play.StepUntil(deal.IsLevelFinished, timeout: 20);
         play.Step(1);
         Assert.Equal(diamonds + 5 * times, Diamonds);
+    }
+
+    [Theory]
+    [InlineData(2, MultiTimesRvInLevelRewardType.PuzzleFragment)]
+    [InlineData(1, MultiTimesRvInLevelRewardType.Diamond)]
+    public void Puzzle_pieces_are_multiplied_only_while_more_than_one_is_missing(int missing, MultiTimesRvInLevelRewardType offered)
+    {
+        using var play = Start(() =>
+        {
+            Logic.AquariumController.SetDiamondFishEnabled(true);
+            Logic.MiniGamePuzzleCtrl.StartNewMiniGameCycle();
+            Logic.MiniGamePuzzleCtrl.BD_AddFragment(MiniGamePuzzleCtrl.TOTAL_FRAGMENT_COUNT - missing, toCache: false);
+            BackDoorCtrl.Instance.IsRapidRvInLevel = true;
+        });
+        Assert.Equal(offered, Logic.MultiTimesRvInLevelController.RewardType);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Coralby.Engine;
 using Coralby.Game.Config;
 using Coralby.Game.Debug;
 using Coralby.Game.Framework;
+using Coralby.Game.MiniGames;
 using Coralby.Game.Player;
 using Coralby.Game.Services;
 using static Coralby.Game.Config.FeatureConfigEnum;
@@ -74,7 +75,10 @@ public sealed class MultiTimesRvInLevelController : BaseRecordCtrl<MultiTimesRvI
         if (BackDoorCtrl.Instance.IsRapidRvInLevel || MissTimes < maxMissTimesInConfig && LevelInCd >= levelCDInConfig)
         {
             var isMission = hasMission && (!hasDiamonds || random.Next(100) < percentageOfCollectMissionInConfig);
-            var isPuzzle = uiData.withPuzzleFramentReward && !gameCtrl.MiniGamePuzzleCtrl.SaveData.hasMultiTimesToday;
+            // If only one piece is missing, a video could add nothing to the one on the cards.
+            var puzzle = gameCtrl.MiniGamePuzzleCtrl.SaveData;
+            var isPuzzle = uiData.withPuzzleFramentReward && !puzzle.hasMultiTimesToday
+                && puzzle.TotalFragmentCount < MiniGamePuzzleCtrl.TOTAL_FRAGMENT_COUNT - 1;
             if (isPuzzle) RewardType = MultiTimesRvInLevelRewardType.PuzzleFragment;
             else RewardType = isMission ? MultiTimesRvInLevelRewardType.CollectMission : MultiTimesRvInLevelRewardType.Diamond;
         }
