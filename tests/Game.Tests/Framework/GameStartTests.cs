@@ -87,8 +87,14 @@ public class GameStartTests
             world.Renderer.PaintsOnWorkerThreads = true;
             GameLauncher.Start(world, new());
         });
-        play.WaitUntil(() => play.World.First<LoadingProcessItem>() != null);
-        Assert.All(TankScene.GetFirstPictureNames(play.World.Screen), static name => Assert.True(PictureLibrary.Get(name).IsReady));
+        var names = TankScene.GetFirstPictureNames(play.World.Screen);
+        play.Step(2.1);
+        Assert.True(play.World.First<LoadingProcessItem>() == null || ArePainted());
+        // The splash screen waits for eight seconds at most. A busy machine may need longer, so the time in the game stands still.
+        Assert.True(SpinWait.SpinUntil(ArePainted, TimeSpan.FromMinutes(1)));
+        play.StepUntil(() => play.World.First<LoadingProcessItem>() != null, timeout: 1);
+
+        bool ArePainted() => names.All(static name => PictureLibrary.Get(name).IsReady);
     }
 
     [Fact]
