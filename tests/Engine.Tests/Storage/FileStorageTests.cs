@@ -249,7 +249,7 @@ public sealed class FileStorageTests : IDisposable
         using (var endless = File.Create(GetPath("Save"))) endless.SetLength(600 << 20);
         if (!OperatingSystem.IsWindows())
         {
-            Process.Start("mkfifo", GetPath("Fish")).WaitForExit();
+            Process.Start("mkfifo", [GetPath("Fish")]).WaitForExit();
             File.CreateSymbolicLink(GetPath("Coins"), GetPath("Fish"));
         }
         world = Start();
