@@ -24,6 +24,9 @@ public partial class TestPlay : IDisposable
     /// <summary>The latest exception since the last frame. Cleared each frame: if the test continues, it has expected the exception.</summary>
     Exception? lastException;
 
+    // Tests run in parallel. While one of them draws its world, pictures that another one waits for would count as no longer visible.
+    static TestPlay() => PicturePainter.VisibilityTimeoutMilliseconds = int.MaxValue;
+
     /// <param name="start">Starts the game in a new world; called again by <see cref="Restart"/>.</param>
     /// <param name="startTime">Local time at the start.</param>
     /// <param name="timeZone">The player's time zone.</param>

@@ -11,9 +11,6 @@ static class PicturePainter
     /// <summary>Milliseconds until the pixels of a dropped picture are freed, since another thread may still be drawing them.</summary>
     const int DisposalDelayMilliseconds = 500;
 
-    /// <summary>Milliseconds without a request after which a picture is no longer visible. Visible ones are requested in every frame.</summary>
-    const int VisibilityTimeoutMilliseconds = 1500;
-
     /// <summary>Bytes of pictures that may wait to be saved. Beyond that, saving takes priority over painting.</summary>
     const long UnsavedByteLimit = 32 << 20;
 
@@ -34,6 +31,12 @@ static class PicturePainter
     static int busyWorkerCount, pendingVisiblePictureCount;
     static long cachedBytes, unsavedBytes;
     static bool needsTextureUpload;
+
+    /// <summary>
+    /// Milliseconds without a request after which a picture is no longer visible, if any world has been drawn meanwhile. Visible pictures are
+    /// requested in every frame. Only tests change this value.
+    /// </summary>
+    public static int VisibilityTimeoutMilliseconds { get; set; } = 1500;
 
     /// <summary>When a world was last drawn, in milliseconds.</summary>
     public static long LastDrawTime { get; set; }

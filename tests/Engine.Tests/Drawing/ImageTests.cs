@@ -267,7 +267,7 @@ public sealed class ImageTests
         fixture.Draw().Dispose();
         // Unblocks only the first few fish. The button and the background can only be finished if they don't have to wait for the rest.
         mayPaint.Release(mostAtOnce);
-        var arePainted = SpinWait.SpinUntil(() => button.IsReady && ground.IsReady, PaintTimeoutMilliseconds);
+        var arePainted = SpinWait.SpinUntil(() => { fixture.Draw().Dispose(); return button.IsReady && ground.IsReady; }, PaintTimeoutMilliseconds);
         mayPaint.Release(shoal);
         Assert.True(arePainted);
     }
