@@ -15,8 +15,11 @@ sealed unsafe class SdlSoundDevice : ISoundDevice, IDisposable
     /// <summary>About 12 ms. With more, the sound of a click would lag behind the finger.</summary>
     const string BufferFrames = "512";
 
-    /// <summary>For PulseAudio and servers with its interface. They buffer no more than this, and crackle when the buffer runs empty.</summary>
-    const string SoundServerBufferFrames = "1024";
+    /// <summary>
+    /// For PulseAudio and servers with its interface. They buffer no more than this, and crackle when the buffer runs empty. That happens more
+    /// often on a machine with one or two cores, where the sound waits while the game paints.
+    /// </summary>
+    static readonly string SoundServerBufferFrames = Environment.ProcessorCount <= 2 ? "2048" : "1024";
 
     /// <summary>Shortest and longest wait between two attempts to open a device, in milliseconds. The wait doubles after each failure.</summary>
     const long MinRetryDelay = 1000, MaxRetryDelay = 300_000;
