@@ -41,8 +41,12 @@ unsafe partial class GameWindow
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 UpdateSize();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED when SDL_GetTicks() - openedAt < MaxWindowPlacementMilliseconds:
-                ShrinkToFit((SDL_DisplayID)e.window.data1);
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                HandlePlacement((SDL_DisplayID)e.window.data1);
+                break;
+            // On X11, the event above may be missing.
+            case SDL_EventType.SDL_EVENT_WINDOW_MOVED:
+                HandlePlacement(SDL_GetDisplayForWindow(window));
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 occlusionCheckedAt = 0;
@@ -91,14 +95,20 @@ unsafe partial class GameWindow
         }
     }
 
-    /// <summary>Shrinks the program window if the desktop has opened it on a smaller display than expected.</summary>
-    void ShrinkToFit(SDL_DisplayID display)
+    /// <summary>Shrinks and centres the program window if the desktop has opened it on a smaller display than expected.</summary>
+    void HandlePlacement(SDL_DisplayID display)
     {
+        if (display == openingDisplay || SDL_GetTicks() - openedAt >= MaxWindowPlacementMilliseconds) return;
+        openingDisplay = display;
         int width, height;
         SDL_Rect usable;
         if (!SDL_GetDisplayUsableBounds(display, &usable) || !SDL_GetWindowSize(window, &width, &height)) return;
         var fitting = GetDefaultSize(usable.w, usable.h);
-        if (width > usable.w || height > fitting.Height) SDL_SetWindowSize(window, fitting.Width, Math.Min(height, fitting.Height));
+        if (width <= usable.w && height <= fitting.Height) return;
+        (width, height) = (fitting.Width, Math.Min(height, fitting.Height));
+        SDL_SetWindowSize(window, width, height);
+        // Otherwise, it may still lie partly on the display beside this one.
+        SDL_SetWindowPosition(window, usable.x + (usable.w - width) / 2, usable.y + (usable.h - height) / 2);
     }
 
     void PauseGame()

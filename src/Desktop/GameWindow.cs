@@ -44,6 +44,9 @@ sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Times of the last check for windows that cover this one, and of the first frame. In SDL's ticks; 0 = not yet.</summary>
     ulong occlusionCheckedAt, openedAt;
 
+    /// <summary>The display where the window lay before it was shown, or to which the desktop has moved it since.</summary>
+    SDL_DisplayID openingDisplay;
+
     /// <summary>
     /// Whether another window covers this one, whether the last frame is lost and must be redrawn, and whether Wayland requests no more frames.
     /// </summary>
@@ -155,6 +158,7 @@ sealed unsafe partial class GameWindow : IDisposable
         var isFirst = openedAt == 0;
         if (isFirst)
         {
+            openingDisplay = SDL_GetDisplayForWindow(window);
             SDL_ShowWindow(window);
             openedAt = SDL_GetTicks();
         }
